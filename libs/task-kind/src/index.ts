@@ -24,11 +24,11 @@ export {
 export { type Motive, MotiveModal, OWN_MOTIVE } from './detail/MotiveModal';
 export { ProductFailed } from './detail/ProductFailed';
 export {
+  belowOneUnitTag,
   isOnPromotion,
   productTags,
   restockReason,
   soldOutTag,
-  withoutWholeUnitTag,
 } from './detail/product-facts';
 export { ReservedSpace } from './detail/ReservedSpace';
 export { ShelfQuestion } from './detail/ShelfQuestion';
@@ -73,13 +73,13 @@ export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
+export { ifStillOpen } from './steps/if-still-open';
 export { type LiveLists, liveLists, registerLiveLists } from './steps/live-lists';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
 export { fetchTaskOrListed, fetchTasks, fetchTasksOrListed, isOpen } from './steps/read-task';
 export type { StepChange, StepUser } from './steps/step-record';
 export { type Step, submitStep } from './steps/submit-step';
 export { submitSteps } from './steps/submit-steps';
-export { whileOpen } from './steps/while-open';
 export { writeStep } from './steps/write-step';
 export { writeTask } from './steps/write-task';
 export * from './task-kinds';

@@ -1,4 +1,4 @@
-import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
+import { AlertDetail, belowOneUnitTag, type DetailProps, productTags } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import { getCheckoutFacts } from '../checkout-facts';
 import type { IExpiredGoods } from '../expired-goods';
@@ -13,7 +13,7 @@ export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
       title="Alerta de Mercadoria Vencida"
       hidesStoreTag
       details={{ store: store?.Loja.id }}
-      tags={task && productTags(product, withoutWholeUnitTag(product?.stockInventory))}
+      tags={task && productTags(product, belowOneUnitTag(product?.stockInventory))}
       dueNotice={
         <XAlert
           type="error"

@@ -7,7 +7,7 @@ import {
 } from '@mobile/goods-movement';
 import { useProfile } from '@mobile/my-profile-source';
 import { capitalize } from '@mobile/ondra-br-common-components';
-import { whileOpen } from '@mobile/task-kind';
+import { ifStillOpen } from '@mobile/task-kind';
 import { XCard } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IExpiredGoods } from '../expired-goods';
@@ -57,9 +57,8 @@ export function MovementCard(props: MovementCardProps) {
     const { ean, sku } = task;
     const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
     const lines = [movementLine({ ean, sku, ...choice, ...by })];
-    // `whileOpen` sends nothing if a colleague has closed the alert meanwhile.
     const outcome = await withOverlay('Enviando...', () =>
-      whileOpen(task, async () => {
+      ifStillOpen(task, async () => {
         await beforeSend();
         return sendMovement(lines);
       }),

@@ -1,5 +1,5 @@
 import { formatDateOrEmpty } from '@mobile/platform';
-import { AlertDetail, type DetailProps, productTags, withoutWholeUnitTag } from '@mobile/task-kind';
+import { AlertDetail, belowOneUnitTag, type DetailProps, productTags } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
 import { getBrigadeFacts, keepsBrigades } from '../brigade-facts';
 import { getExpiredTags } from '../get-expired-tags';
@@ -16,7 +16,7 @@ export default function AVComponentDetail(props: DetailProps<IValidityAlert>) {
       title="Alerta de Validade"
       tags={
         task && [
-          ...productTags(product, withoutWholeUnitTag(product?.stockInventory)),
+          ...productTags(product, belowOneUnitTag(product?.stockInventory)),
           ...getExpiredTags(task),
         ]
       }

@@ -1,7 +1,7 @@
 import { notify, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { scrollIntoView, usePendingTaskWork, useTaskDraft, whileOpen } from '@mobile/task-kind';
+import { ifStillOpen, scrollIntoView, usePendingTaskWork, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XButton, XCardDecision, XFooter, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { getBrigadeDate, keepsBrigades } from '../brigade-facts';
@@ -61,7 +61,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
     // The ERP took the count at an earlier try. Only the alert is still to be closed.
     if (sentBrigade) return finish();
     const answer = await withOverlay('Criando brigada...', () =>
-      whileOpen(task, async () => ({
+      ifStillOpen(task, async () => ({
         message: await writeBrigade({ task, quantity, product, store: store?.id, userAD }),
       })),
     );

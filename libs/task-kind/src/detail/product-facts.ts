@@ -23,7 +23,7 @@ export function soldOutTag(stock: string | number | null | undefined): IStateTag
 }
 
 /** The tag "Sem estoque" for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
-export function withoutWholeUnitTag(stock: string | undefined): IStateTag[] {
+export function belowOneUnitTag(stock: string | undefined): IStateTag[] {
   const amount = parseNumber(stock);
   const isSoldOut = amount !== undefined && Math.trunc(amount) <= 0;
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];

@@ -52,5 +52,6 @@ export const {
     closingFields: () => ({ internal_status: 'COMPLETED' }),
     successText: () => 'O alerta foi tratado com sucesso.',
   },
+  // The form for a new price takes the task's id under this name.
   priceChangeIdName: 'lp_id',
 });

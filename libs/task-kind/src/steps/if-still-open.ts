@@ -11,7 +11,7 @@ const UNKNOWN =
  * tasks, and would take the same thing twice if a colleague had sent it before. Gives undefined if nothing was sent.
  * The user has been told why by then.
  */
-export async function whileOpen<Sent>(
+export async function ifStillOpen<Sent>(
   task: ITask,
   send: () => Promise<Sent>,
 ): Promise<Sent | undefined> {
