@@ -76,7 +76,7 @@ function useDonations() {
   );
   /** Drops the old donation, with the note that it may have arrived, and begins with the new one if there is one. */
   const startOver = (donation?: IDonnation) => {
-    void formDrafts.removeOwn(subject);
+    void formDrafts.removeForUser(subject);
     void getPendingWrites({ store: subject.storeId, userAD: userAD ?? '' }).clear();
     setDraft(donation ? { donation } : NOTHING);
   };
@@ -101,7 +101,7 @@ function useDonations() {
     async finish(registered: RegisteredDonation) {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
-      await formDrafts.removeOwn(subject);
+      await formDrafts.removeForUser(subject);
       await claimSale(registered);
       // The next donation begins with these choices. If they can't be kept, the sale still counts.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);

@@ -67,7 +67,7 @@ test('work that takes long waits for the person who began it, however long', asy
     SettingsClient.setState({ USER_DETAIL: { sAMAccountName: login } } as never);
   signIn('MARAUJO');
   const order = { storeId: 'B031', subject: 'order', form: 'items', isLasting: true };
-  const { save, find, removeOwn, removeForEveryone } = await start();
+  const { save, find, removeForUser, removeForEveryone } = await start();
   await save(order, ['24'], []);
   afterHours(24 * 30);
   signIn('DNASCIMENTO');
@@ -78,7 +78,7 @@ test('work that takes long waits for the person who began it, however long', asy
   await save(order, ['6'], []);
   await removeForEveryone(order, (typed) => String(typed) === '6');
   expect(find(order)).toBeUndefined();
-  await removeOwn(order);
+  await removeForUser(order);
   signIn('MARAUJO');
   expect(find(order)).toEqual(['24']);
   await save(order, [], []);
@@ -86,7 +86,7 @@ test('work that takes long waits for the person who began it, however long', asy
 });
 
 test('drafts that were sent, emptied or forgotten leave nothing on the device', async () => {
-  const { save, removeOwn } = await start();
+  const { save, removeForUser } = await start();
   await save({ ...count, subject: 'task b' }, ['1'], ['']);
   afterHours(11);
   await save(count, ['2'], ['']);
@@ -96,7 +96,7 @@ test('drafts that were sent, emptied or forgotten leave nothing on the device', 
   await save(erased, [''], ['']);
   // By now the draft of task b is forgotten: half a day has passed.
   afterHours(13);
-  await removeOwn(count);
+  await removeForUser(count);
   expect(JSON.parse((await preferences.get('drafts')) ?? '')).toEqual({ DRAFTS: [] });
 });
 

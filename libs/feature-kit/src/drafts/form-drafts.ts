@@ -113,8 +113,8 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
 
     remove,
 
-    /** Removes the user's own drafts about the subject, once the service has them. */
-    removeOwn: (subject: FormSubject): Promise<void> =>
+    /** Removes the user's drafts about the subject, once the service has them. */
+    removeForUser: (subject: FormSubject): Promise<void> =>
       change((drafts) =>
         drafts.filter((other) => !hasSameSubject(other, subject) || !isOwn(other)),
       ),

@@ -13,6 +13,6 @@ export function storedPendingWrites(
     set: (key, pendingWrite) => pendingWork.save(idOf(key), pendingWrite),
     delete: (key) => pendingWork.remove(idOf(key)),
     /** Removes all about the subject: what became of them is no longer of interest. */
-    clear: () => pendingWork.removeOwn(subject),
+    clear: () => pendingWork.removeForUser(subject),
   };
 }

@@ -35,7 +35,7 @@ export function useOpenWork<Work extends { id: number }>(
     // Work that was open in the store before.
     if (!left?.open) return;
     void recover(left.open)
-      .then(() => openWorks.removeOwn(left.id))
+      .then(() => openWorks.removeForUser(left.id))
       .catch(console.error);
   });
   const setWork = useCallback(

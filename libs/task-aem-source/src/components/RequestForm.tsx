@@ -80,7 +80,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       withObservation,
     });
     if (!created) return;
-    void formDrafts.removeOwn(formSubject);
+    void formDrafts.removeForUser(formSubject);
     addRequest(created.request);
     leave();
   }

@@ -42,7 +42,7 @@ export const usePendingTaskWork = <Sent>(task: ITask, name: string, nothingSent:
 /** Forgets all that the device holds about a task, once the service has the user's step. */
 export async function removeTaskDrafts(task: ITask): Promise<void> {
   await Promise.all([
-    formDrafts.removeOwn(subjectOf(task)),
-    pendingWork.removeOwn(subjectOf(task)),
+    formDrafts.removeForUser(subjectOf(task)),
+    pendingWork.removeForUser(subjectOf(task)),
   ]);
 }

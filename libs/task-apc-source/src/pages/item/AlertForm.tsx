@@ -48,7 +48,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     }
     logCreated(store.Loja.id, filled, competitor);
     void forgetReport(report);
-    void formDrafts.removeOwn(subject);
+    void formDrafts.removeForUser(subject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();
   }

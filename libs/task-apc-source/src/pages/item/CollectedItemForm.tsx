@@ -33,7 +33,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
   const [isRemoving, setRemoving] = useState(false);
   const subject = formSubject(item, selectedCompetitor);
   const closeForm = () => {
-    void formDrafts.removeOwn(subject);
+    void formDrafts.removeForUser(subject);
     leave();
   };
 

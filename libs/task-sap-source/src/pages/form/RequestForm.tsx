@@ -71,8 +71,8 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
     });
     if (!isSent) return;
     handleAnalytics('TASK_SAP_CREATE', { ean: String(ean) });
-    void formDrafts.removeOwn(subject);
-    void photoDrafts.removeOwn(subject);
+    void formDrafts.removeForUser(subject);
+    void photoDrafts.removeForUser(subject);
     leave();
   }
 
