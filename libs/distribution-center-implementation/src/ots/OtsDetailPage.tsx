@@ -6,10 +6,7 @@ import { FilterTab } from '../components/FilterTab';
 import { IndicatorContent } from '../components/IndicatorContent';
 import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
-import { dateOf, type IOtPending, OPERATIONS, OT_TABS, useOts } from './use-ots';
-
-/** An order of an unknown type is shown as one of this type, "Armazenamento". */
-const STORAGE = OPERATIONS[2] as (typeof OPERATIONS)[number];
+import { dateOf, type IOtPending, OPERATIONS, OT_TABS, STORAGE, useOts } from './use-ots';
 
 /** The transport orders ("OTs") of one date that nobody has finished. */
 export function OtsDetailPage() {

@@ -27,11 +27,20 @@ interface Operation {
   state: 'success' | 'info' | 'error';
 }
 
+/** The type that an order of an unknown type is shown as. */
+export const STORAGE: Operation = {
+  label: 'Armazenamento',
+  code: 'A',
+  color: '#EB4849',
+  tag: 'red',
+  state: 'error',
+};
+
 /** The types of orders, in the order of the ring, with the colours for the ring and the tags. */
 export const OPERATIONS: Operation[] = [
   { label: 'Extração', code: 'E', color: '#11A279', tag: 'green', state: 'success' },
   { label: 'Reabastecimento', code: 'R', color: '#4A96FF', tag: 'sky-blue', state: 'info' },
-  { label: 'Armazenamento', code: 'A', color: '#EB4849', tag: 'red', state: 'error' },
+  STORAGE,
 ];
 
 export const TOTAL = 'Total';

@@ -5,7 +5,7 @@ import { unitOf, useVolumePending } from './use-volume-pending';
 /** The filters of the pending volume. */
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, visibleRows, options, ...query } = useVolumePending();
-  const isKnown = !query.isLoading && !query.hasFailed;
+  const areRowsLoaded = !query.isLoading && !query.hasFailed;
   const { push } = useNavigation();
   const goBack = useGoBack();
   return (
@@ -39,7 +39,7 @@ export function FiltersPage() {
         },
       ]}
       applyButton={{
-        text: `Aplicar filtros${isKnown ? ` (${visibleRows.length}) resultados` : ''}`,
+        text: `Aplicar filtros${areRowsLoaded ? ` (${visibleRows.length}) resultados` : ''}`,
         disabled: visibleRows.length === 0,
         onClick: () => push('/distribution-center/vol-pending'),
       }}

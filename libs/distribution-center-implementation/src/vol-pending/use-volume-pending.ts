@@ -98,7 +98,7 @@ export const { Provider: VolumePendingProvider, useIndicator: useVolumePending }
   showsCreatedAt: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
-  // An empty id leaves out no centre. Without a chosen store (`undefined`) nothing is shown.
+  // The service sends the rows of all centres. An empty id stands for all of them, a missing one for none.
   belongsToStore: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
   isVisible: (row: IVolumePending, { filters }) =>
     matchesFilter(filters.store, row.store_destin) &&

@@ -47,10 +47,10 @@ function useDonations() {
   const subject = donationSubject(storeId ?? '');
   const [draft, setDraft] = useDraft<DonationDraft>({ ...subject, form: 'donation' }, NOTHING);
   /**
-   * Whether the donation was left behind by an app that was killed. The user then goes on with it or begins a new one.
-   * What the device holds when the app starts is always such a donation.
+   * Whether the user can go on with the donation: an app that was killed has left it behind, or no answer came when it
+   * was sent. What the device holds when the app starts is always such a donation.
    */
-  const [isFromEarlierStart, setFromEarlierStart] = useState(true);
+  const [canResume, setCanResume] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
@@ -109,8 +109,8 @@ function useDonations() {
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },
-    isFromEarlierStart,
-    setFromEarlierStart,
+    canResume,
+    setCanResume,
     product: draft.product,
     setProduct,
     /** Refreshes the prices, unless the ERP may have the donation already: a second try must send the same. */

@@ -16,7 +16,7 @@ import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { setDonnationList, setFromEarlierStart, ...work } = useDonnation();
+  const { setDonnationList, setCanResume, ...work } = useDonnation();
   const { refreshPrices, finish, startOver } = work;
   const { back } = useNavigation();
   const donationsBefore = useRef<ReturnType<typeof fetchRecentDonations>>(
@@ -61,7 +61,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       // The message sends the user to the list. From there they can come back to this donation.
       setDonnationList(undefined);
-      setFromEarlierStart(true);
+      setCanResume(true);
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',

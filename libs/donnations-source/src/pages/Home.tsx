@@ -27,8 +27,8 @@ export function Home() {
     selectPreCollection: donationInProgress,
     startOver,
     finish,
-    isFromEarlierStart,
-    setFromEarlierStart,
+    canResume,
+    setCanResume,
   } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
@@ -95,11 +95,11 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
     // begins anew. If the old one had products, the user has just given them up in the dialog.
-    if (!isOwn || !isFromEarlierStart || hasProducts) {
+    if (!isOwn || !canResume || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));
     }
-    setFromEarlierStart(false);
+    setCanResume(false);
     openDonation();
   };
 
