@@ -41,6 +41,7 @@ function requestInPopup(onToken: OnToken) {
     const token = message.source === popup && tokenFromMessage(message);
     if (!token) return;
     await onToken(token);
+    // Leaves time to read the popup's last page, which says that the sign-in has worked.
     setTimeout(() => popup.close(), 1000);
   };
   window.addEventListener('message', onMessage);

@@ -36,10 +36,11 @@ const QUALITY: Record<EConnType, Strip | undefined> = {
   },
 };
 
-function connectionStrips({ isConnected, showConnected, connDetail }: Connection): Strip[] {
+function connectionStrips(connection: Connection): Strip[] {
+  const { isConnected, showConnected: isJustBack, connDetail: quality } = connection;
   if (isConnected === undefined) return [];
   if (!isConnected) return [OFFLINE];
-  return [showConnected ? RECONNECTED : undefined, QUALITY[connDetail]].filter(
+  return [isJustBack ? RECONNECTED : undefined, QUALITY[quality]].filter(
     (strip) => strip !== undefined,
   );
 }

@@ -1,7 +1,7 @@
 import { claimBackButton, openInBrowser } from '@mobile/platform';
 import { useEffect } from 'react';
 import { FlagSelect } from '../components/FlagSelect';
-import { flagsMap } from './guest-sites';
+import { flagsMap as publicSites } from './guest-sites';
 
 /** What guests can see without signing in: the group's banners, each with a link to its public site. */
 export default function GuestScreen({ onBack }: { onBack(): void }) {
@@ -17,7 +17,7 @@ export default function GuestScreen({ onBack }: { onBack(): void }) {
       title="Conheça a nossa rede de lojas"
       onBack={onBack}
       onClickFlag={(idCRM) => {
-        const site = flagsMap[idCRM];
+        const site = publicSites[idCRM];
         if (site) void openInBrowser(site);
       }}
     />

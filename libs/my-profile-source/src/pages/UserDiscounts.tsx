@@ -33,7 +33,7 @@ export function UserDiscounts() {
   const goBack = useGoBack();
   const { data: discounts, hasFailed, refetch } = useDiscounts();
   useErrorNotice(hasFailed, 'Erro ao buscar descontos');
-  // New rights put the page back on the banner of the user's own store.
+  // New rights may come with another own store, so they put the page back on the banner of that one.
   const [selected, setSelected] = useState<{ flag: string; under: typeof userPerm }>();
   const flag =
     selected?.under === userPerm

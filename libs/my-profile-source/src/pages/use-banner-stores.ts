@@ -13,6 +13,7 @@ export function useBannerStores(idCRM?: string) {
   const { data, isLoading, hasFailed, refetch } = useFetch(idCRM ? fetchStores : undefined);
   useErrorNotice(hasFailed, 'Erro ao buscar lojas');
   useEffect(() => {
+    // The service has answered, but with nothing.
     if (data === null) notify('warning', 'Lojas não encontradas');
   }, [data]);
   return { stores: data ?? NONE, isLoading, hasFailed, refetch };

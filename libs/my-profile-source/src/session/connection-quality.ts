@@ -18,7 +18,7 @@ export const addSample = (samples: number[], rtt: number): number[] =>
 
 /**
  * @param samples the latest ping times in milliseconds
- * @param effectiveType the browser's own estimate of the connection, if it gives one
+ * @param effectiveType the browser's own estimate of the connection, if it gives one; it counts before the ping times
  */
 export function rateConnection(samples: number[], effectiveType = ''): EConnType {
   const mean = samples.reduce((sum, rtt) => sum + rtt, 0) / samples.length;

@@ -21,6 +21,7 @@ export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 export type BucketKey =
   | CenterKind
   | 'ae-approvals'
+  /** Always empty: the managers' page loads what it shows. */
   | 'ae-managements'
   | 'ae-tools'
   | 'aea-approvals'

@@ -9,6 +9,7 @@ interface SectionsProps {
   sections?: ITaskSection[];
   hasFailed: boolean;
   onRetry(): void;
+  /** For channels, which come as codes. */
   titleOf?(description: string): string;
   onOpen(description: string): void;
 }

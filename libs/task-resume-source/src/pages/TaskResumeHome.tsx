@@ -28,6 +28,7 @@ export function TaskResumeHome() {
     return TABS.some(({ key }) => key === storedTab) ? (storedTab as string) : 'tasks';
   });
   useEffect(() => void SettingsClient.set('TAB_RESUME', tab).catch(() => undefined), [tab]);
+  // Back on this page, no kind is chosen any more.
   useLayoutEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
 
   const selectTab = (key: string) => {
