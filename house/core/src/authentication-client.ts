@@ -36,6 +36,7 @@ export const AuthenticationClient = {
 
   /**
    * Signs somebody on, or raises an `HttpError`. If the identity service didn't answer, the error has no `response`.
+   * @param provider who gave the token, such as "google"
    */
   async authenticate(provider: string, record: TokenRecord): Promise<void> {
     const attempt = ++attempts;

@@ -1,5 +1,6 @@
 type Texts = Record<string, string>;
 
+/** A country's code, as the tables of texts have it. */
 let locale = 'br';
 
 export function setLocale(code: string): void {

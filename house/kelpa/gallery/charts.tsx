@@ -34,8 +34,8 @@ const WATER = [
     showValueOnDot: 'onClick' as const,
   },
 ];
-const MINIMUM = WATER.slice(0, 1).map((one) => ({
-  ...one,
+const MINIMUM = WATER.slice(0, 1).map((series) => ({
+  ...series,
   seriesName: 'Novos Mínimos',
   data: ['24'],
 }));
@@ -59,14 +59,12 @@ export default function Charts() {
       <h2>XGaugeGraph</h2>
       <XGaugeGraph
         title="Participação por tipo de venda"
-        titleRows={{}}
         format={money}
         series={SALES}
         onClick={() => setTaps(taps + 1)}
       />
       <XGaugeGraph
         title="Participação por tipo de venda"
-        titleRows={{}}
         skeleton
         format={money}
         series={SALES}

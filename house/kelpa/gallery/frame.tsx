@@ -193,22 +193,22 @@ function PageWithDialog() {
 /** A page whose floating button and footer come only after the user has done something. */
 function CollectionPage() {
   const [search, setSearch] = useState('');
-  const [hasStore, setStore] = useState(false);
-  const [hasItems, setItems] = useState(false);
+  const [hasStore, setHasStore] = useState(false);
+  const [hasItems, setHasItems] = useState(false);
   return (
     <Phone>
       <XPage>
         <XHeader title="Lista de pré-coleta" placeholder="Buscar na coleta" onChange={setSearch} />
         <XBody>
           <XBox gap="l">
-            <XButton text="Escolher loja" onClick={() => setStore(true)} />
+            <XButton text="Escolher loja" onClick={() => setHasStore(true)} />
             {COLLECTED.filter((name) => name.includes(search)).map((name) => (
               <XText key={name}>{name}</XText>
             ))}
           </XBox>
         </XBody>
         {hasStore && (
-          <XFloatButton icon="plus-outline" label="Incluir" onClick={() => setItems(true)} />
+          <XFloatButton icon="plus-outline" label="Incluir" onClick={() => setHasItems(true)} />
         )}
         {hasItems && (
           <XFooter>

@@ -19,8 +19,8 @@ const sections = Object.entries(files).map(([file, { default: Section }]) => ({
 }));
 
 // "?so=cards" shows one section alone, for tests and pictures; "#cards" jumps to it.
-const only = new URLSearchParams(location.search).get('so');
-const shown = sections.filter(({ name }) => !only || name === only);
+const onlySection = new URLSearchParams(location.search).get('so');
+const shown = sections.filter(({ name }) => !onlySection || name === onlySection);
 
 // As in the app, the second half of a double tap is dropped, and so is a code that is scanned outside of a field.
 dropSecondTaps();
@@ -32,7 +32,7 @@ await storesReady();
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>
     <div className="gallery">
-      {!only && (
+      {!onlySection && (
         <nav>
           {sections.map(({ name }) => (
             <a key={name} href={`#${name}`}>

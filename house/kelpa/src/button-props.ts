@@ -16,6 +16,7 @@ export function buttonProps(onClick?: TapHandler, name?: string, details?: strin
     'aria-describedby': name && details,
     onClick,
     onKeyDown(event: KeyboardEvent<HTMLElement>) {
+      // Keys of a button or field inside are its own.
       if (event.target !== event.currentTarget) return;
       if (event.key !== 'Enter' && event.key !== ' ') return;
       event.preventDefault();

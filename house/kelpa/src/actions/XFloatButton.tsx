@@ -13,18 +13,21 @@ export interface FloatButtonProps extends RootProps {
   type?: 'solid';
   placement?: 'right';
   size?: 'l';
-  /** Shown when the button appears, for a short while. */
+  /** Shown for 4 seconds when the button appears. */
   tooltip?: string;
   disabled?: boolean;
   onClick?: TapHandler;
 }
 
-/** Floats at the page's end, above its footer. In a dialog, which has no place for it, it stays among the content. */
+/** Floats at the lower right: above the page's footer or, if there is no page around it, on the screen. */
 export function XFloatButton(props: FloatButtonProps) {
   const { icon, label, size, tooltip, disabled, onClick } = props;
   const { floatingButtons } = usePageParts();
   const button = (
-    <div {...rootProps(props, styles.root, !floatingButtons && styles.alone)} data-size={size}>
+    <div
+      {...rootProps(props, styles.root, !floatingButtons && styles.outsidePage)}
+      data-size={size}
+    >
       {tooltip && (
         <span className={styles.tooltip} role="status">
           {tooltip}

@@ -36,7 +36,7 @@ const TONES: Record<string, 'success' | 'error'> = {
 /** Something to approve or reject. Only the link opens its details: the card itself takes no tap. */
 export function XCardApprove(props: CardApproveProps) {
   const { title, header = [], subtitle, value, infoRow, checkbox, buttons, goToDetail } = props;
-  const [first, ...lines] = [title?.text, ...header].filter((line) => line !== undefined);
+  const [heading, ...lines] = [title?.text, ...header].filter((line) => line !== undefined);
   const selected = checkbox?.visible && checkbox.checked;
   return (
     <article
@@ -47,17 +47,17 @@ export function XCardApprove(props: CardApproveProps) {
         {checkbox?.visible && (
           <XCheckbox
             checked={checkbox.checked}
-            label={`Selecionar ${first ?? ''}`.trim()}
+            label={`Selecionar ${heading ?? ''}`.trim()}
             onChange={checkbox.onChange}
           />
         )}
         <div className={styles.texts}>
-          <div className={styles.first}>
+          <div className={styles.firstLine}>
             <div
               className={`${frame.title} ${styles.title}`}
               style={{ color: getColor(title?.color) }}
             >
-              {first}
+              {heading}
             </div>
             {value && <strong className={styles.value}>{value}</strong>}
           </div>

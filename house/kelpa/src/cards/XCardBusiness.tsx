@@ -6,6 +6,7 @@ import frame from './card.module.css';
 import styles from './XCardBusiness.module.css';
 
 interface CardBusinessProps extends RootProps {
+  /** The banner's key in `BANNER_NAMES`. */
   logo: string;
   /** The banner of the store that is chosen now. */
   activated?: boolean;

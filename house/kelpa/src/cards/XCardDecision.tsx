@@ -30,7 +30,7 @@ export function XCardDecision(props: CardDecisionProps) {
   const { answer: given } = props;
   const [marked, setMarked] = useState<Answer>();
   const chosen = given === undefined ? marked : given === null ? undefined : given ? 'yes' : 'no';
-  const answer = (pressed: Answer) => {
+  const press = (pressed: Answer) => {
     setMarked(pressed === chosen ? undefined : pressed);
     if (pressed === 'yes') props.onAffirmative();
     else props.onNegative();
@@ -45,7 +45,7 @@ export function XCardDecision(props: CardDecisionProps) {
           className={styles.answer}
           data-answer={key}
           aria-pressed={key === chosen}
-          onClick={() => answer(key)}
+          onClick={() => press(key)}
         >
           <XIcon name={ANSWERS[key].icon} size="s" />
           {ANSWERS[key].text}

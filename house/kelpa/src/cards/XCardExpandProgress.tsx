@@ -10,7 +10,9 @@ import styles from './XCardExpandProgress.module.css';
 
 interface CardExpandProgressProps extends RootProps {
   title: string;
+  /** From 0 to 100, for the bar. */
   progress: number;
+  /** The figure beside the title: a percentage or an amount. */
   progressDescription: string;
   hideProgressBar?: boolean;
   /** The arrow points to where the tap leads, and not up or down. */

@@ -43,6 +43,7 @@ export function XCardProgress(props: CardProgressProps) {
         <div className={styles.line}>
           <XBar className={styles.grow} progress={progress ?? 0} />
           <span id={`${id}percent`} className={styles.percent}>
+            {/* The blank keeps the line's height. */}
             {progress === undefined ? '\u00a0' : formatPercent(progress)}
           </span>
         </div>

@@ -20,12 +20,12 @@ interface CollapseCardProps extends RootProps {
 /** A card whose content unfolds at a tap on its title. */
 export function XCollapseCard(props: CollapseCardProps) {
   const { title, description, count, defaultOpen = false, onToggle, children } = props;
-  const [ownOpen, setOwnOpen] = useState(defaultOpen);
-  const open = props.open ?? ownOpen;
+  const [uncontrolledOpen, setUncontrolledOpen] = useState(defaultOpen);
+  const open = props.open ?? uncontrolledOpen;
   const id = useId();
   const card = useRef<HTMLDivElement>(null);
   const toggle = () => {
-    setOwnOpen(!open);
+    setUncontrolledOpen(!open);
     onToggle?.(!open);
     // What unfolds at the lower edge would stay out of sight.
     const show = () => card.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

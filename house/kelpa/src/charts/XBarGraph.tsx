@@ -16,6 +16,7 @@ interface BarGraphProps extends RootProps {
   /** Until when the first two bars count, "HH:MM". */
   hourMin: string;
   isMonth?: boolean;
+  /** Such as "pt-BR". */
   locale: string;
   formatting: Formatting;
   loading?: boolean;
@@ -49,6 +50,7 @@ export function XBarGraph(props: BarGraphProps) {
   ];
   const root = { ...rootProps(props, frame.card, styles.root), ref: card };
   if (loading) {
+    // As high as the title, the goal, the bars and the legend, so that nothing moves when they come.
     return (
       <div {...root} aria-busy="true">
         <XSkeleton type="text" width="l" style={{ height: 22 }} />

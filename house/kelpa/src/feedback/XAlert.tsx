@@ -7,7 +7,7 @@ import styles from './XAlert.module.css';
 export interface AlertProps extends RootProps {
   type: 'info' | 'success' | 'warning' | 'error';
   title?: string;
-  /** The type's own icon when absent. */
+  /** By default that of the type; `false` for none. */
   icon?: string | false;
   children?: ReactNode;
 }

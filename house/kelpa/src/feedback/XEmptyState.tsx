@@ -4,6 +4,7 @@ import type { RootProps } from '../types';
 import styles from './XEmptyState.module.css';
 
 export interface EmptyStateProps extends RootProps {
+  /** Chooses the picture. */
   type:
     | 'up-to-date'
     | 'not-found'

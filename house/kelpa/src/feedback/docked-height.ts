@@ -5,7 +5,7 @@ const NOTICES_HEIGHT = 200;
 
 /** The height of something docked at the lower edge, together with what floats above it. */
 function getDockHeight(dock: Element): number {
-  const parts = [dock, ...dock.children].filter((it) => it.clientHeight > 0);
+  const parts = [dock, ...dock.children].filter((part) => part.clientHeight > 0);
   const tops = parts.map((part) => part.getBoundingClientRect().top);
   return Math.max(0, dock.getBoundingClientRect().bottom - Math.min(...tops));
 }
@@ -17,7 +17,7 @@ function getDockHeight(dock: Element): number {
 export function getDockedHeight(): number {
   // A page's lower edge, a dialog and a dialog's buttons have this attribute. The last visible one is in use.
   const docks = [...document.querySelectorAll('[data-dock]')];
-  const buttons = docks.filter((it) => it.getClientRects().length > 0).at(-1);
+  const buttons = docks.filter((dock) => dock.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;
   const dialog = buttons.parentElement?.closest('[data-dock]') ?? buttons;
   const room = window.innerHeight - getKeyboardHeight() - NOTICES_HEIGHT;

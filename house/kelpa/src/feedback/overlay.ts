@@ -21,10 +21,13 @@ function createOverlay(): Overlay {
   return { element, close: openLayer(element, { isOverlay: true }) };
 }
 
-/** Ends once the page has been painted, or soon after: a page in the background paints nothing. */
+/** A page in the background paints nothing, and so would keep its caller waiting. */
+const MAX_PAINT_WAIT_MS = 300;
+
+/** Ends once the page has been painted. */
 const waitForPaint = () =>
   new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, 300);
+    const timer = setTimeout(resolve, MAX_PAINT_WAIT_MS);
     requestAnimationFrame(() => {
       clearTimeout(timer);
       setTimeout(resolve);

@@ -14,6 +14,7 @@ interface FieldButtonProps extends FieldLook {
   wraps?: boolean;
   /** Other controls beside it in the same box. */
   end?: ReactNode;
+  /** Part of the button itself, such as a chevron. */
   endIcon?: ReactNode;
   onClick(event: MouseEvent<HTMLButtonElement>): void;
 }

@@ -16,8 +16,8 @@ interface CheckboxProps extends RootProps {
 
 /** A mark to select something with, mostly in a row or card that a tap selects as well. */
 export function XCheckbox({ checked, onChange, label = 'Selecionar', ...rest }: CheckboxProps) {
-  const [ownMark, setOwnMark] = useKeyedState(checked === undefined, false);
-  const chosen = checked ?? ownMark;
+  const [uncontrolledMark, setUncontrolledMark] = useKeyedState(checked === undefined, false);
+  const chosen = checked ?? uncontrolledMark;
   const props = {
     ...rootProps(rest, styles.root),
     role: 'checkbox',
@@ -29,7 +29,7 @@ export function XCheckbox({ checked, onChange, label = 'Selecionar', ...rest }: 
 
   const press = (event: MouseEvent) => {
     event.stopPropagation();
-    setOwnMark(!chosen);
+    setUncontrolledMark(!chosen);
     onChange(!chosen);
   };
   return <button {...props} type="button" onClick={press} />;

@@ -19,10 +19,10 @@ export type DatepickerProps = RootProps & {
 /** A calendar. It tells the screen of every tap, and not only of a finished choice. */
 export function XDatepicker(props: DatepickerProps) {
   const { value, isDisabled } = props;
-  const [ownDays, setOwnDays] = useKeyedState<Date[]>(value === undefined, []);
-  const days = value === undefined ? ownDays : parseDays(value);
+  const [uncontrolledDays, setUncontrolledDays] = useKeyedState<Date[]>(value === undefined, []);
+  const days = value === undefined ? uncontrolledDays : parseDays(value);
   const pick = (picked: Date[]) => {
-    setOwnDays(picked);
+    setUncontrolledDays(picked);
     if (props.type === 'range') props.onChange(picked);
     else if (picked[0]) props.onChange(picked[0]);
   };

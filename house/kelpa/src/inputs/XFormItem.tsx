@@ -42,12 +42,12 @@ export function useFormItem() {
 /** The frame of a field: its label above, what is wrong with it below. */
 export function XFormItem({ label, required, error, children, ...rest }: FormItemProps) {
   const id = useId();
-  const around = useContext(FormItemContext);
+  const outerItem = useContext(FormItemContext);
   const item: FormItem = {
-    fieldId: label ? id : (around?.fieldId ?? id),
-    label: label || around?.label,
-    required: required ?? around?.required,
-    errorId: error ? `${id}-error` : around?.errorId,
+    fieldId: label ? id : (outerItem?.fieldId ?? id),
+    label: label || outerItem?.label,
+    required: required ?? outerItem?.required,
+    errorId: error ? `${id}-error` : outerItem?.errorId,
   };
   return (
     <div {...rootProps(rest, styles.root)}>

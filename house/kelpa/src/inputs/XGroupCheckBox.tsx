@@ -16,8 +16,10 @@ interface GroupCheckBoxProps<Value extends OptionValue> extends RootProps {
 export function XGroupCheckBox<Value extends OptionValue>(props: GroupCheckBoxProps<Value>) {
   const { label, options, value, onChange } = props;
   const item = useFormItem();
-  const toggle = (one: Value) =>
-    onChange(value.includes(one) ? value.filter((other) => other !== one) : [...value, one]);
+  const toggle = (tapped: Value) =>
+    onChange(
+      value.includes(tapped) ? value.filter((other) => other !== tapped) : [...value, tapped],
+    );
   return (
     <fieldset {...rootProps(props, styles.root)} aria-label={label ?? item.label}>
       {label && <span className={styles.label}>{label}</span>}

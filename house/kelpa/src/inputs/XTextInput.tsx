@@ -1,13 +1,12 @@
-import type { ChangeEvent, FocusEventHandler, KeyboardEventHandler, MouseEvent } from 'react';
+import type { ChangeEvent, FocusEventHandler, KeyboardEventHandler } from 'react';
 import { XButtonIcon } from '../actions';
+import type { TapHandler } from '../button-props';
 import { rootProps } from '../root-props';
 import { FieldBox, type FieldLook, fieldClass } from './FieldBox';
 import { FieldButton } from './FieldButton';
 import { parseNumber } from './number-draft';
 import { useTypedText } from './use-typed-text';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
-
-type TapHandler = (event: MouseEvent<HTMLElement>) => void;
 
 interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
   value?: string | number | null;

@@ -26,7 +26,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
   const read = (text: string) => parseTypedNumber(typedValue(text, kind)) ?? 0;
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
-  const text = typed.find((text) => read(text) === count) ?? formatTypedNumber(count);
+  const text = typed.find((candidate) => read(candidate) === count) ?? formatTypedNumber(count);
   /** Remembers the count from before the typing. */
   const [run] = useState(typingRun<number>);
 
@@ -40,6 +40,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
       return;
     }
     setTyped([next, text]);
+    // What is below `min` may be the first digit of more.
     if (next === '' || number >= min) onChange(number);
   });
   return {

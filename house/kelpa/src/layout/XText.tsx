@@ -37,7 +37,7 @@ export function XText(props: TextProps) {
       data-weight={weight}
       data-line-height={lineHeight}
       data-clamped={lineClamp ? '' : undefined}
-      data-parts={hasLongWord(children) || undefined}
+      data-breaks={hasLongWord(children) || undefined}
     >
       {skeleton ? (
         <span className={styles.bone} aria-hidden="true">

@@ -20,16 +20,16 @@ interface ImagePreviewProps extends RootProps {
 /** A small picture that a tap enlarges. */
 export function XImagePreview(props: ImagePreviewProps) {
   const { src, default: standIn, rounded, border, showExpandIcon, disabled } = props;
-  const [broken, setBroken] = useState<string | null>();
+  const [brokenSrc, setBrokenSrc] = useState<string | null>();
   const [enlarged, setEnlarged] = useState(false);
   const inert = use(InsideButtonContext) || disabled;
-  const shown = src && src !== broken ? src : standIn;
+  const shown = src && src !== brokenSrc ? src : standIn;
   const root = rootProps(
     props,
     cx(styles.root, rounded && styles.rounded, border && styles.border),
   );
   const picture = (
-    <img src={shown} alt="" loading="lazy" decoding="async" onError={() => setBroken(src)} />
+    <img src={shown} alt="" loading="lazy" decoding="async" onError={() => setBrokenSrc(src)} />
   );
   if (inert) return <span {...root}>{picture}</span>;
   return (

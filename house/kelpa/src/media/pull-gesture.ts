@@ -1,5 +1,6 @@
-/** These distances are all in px. */
+// These distances are all in px.
 const MIN_MOVE = 8;
+/** The style sheet of XPullToRefresh has the same number. */
 const REFRESH_DISTANCE = 56;
 const MAX_DISTANCE = 96;
 /** With more of it, the content follows the finger less. */
@@ -84,6 +85,7 @@ export function listenToPull(
   area.addEventListener('touchend', end, { signal });
   area.addEventListener('touchcancel', end, { signal });
 
+  // The same with a mouse, for the app in a browser.
   area.addEventListener(
     'mousedown',
     ({ button, clientX, clientY, target }) => button === 0 && begin(clientX, clientY, target),
