@@ -29,7 +29,7 @@ const QUESTIONS: Question[] = [
 /** The order in which the dialog names the follow-ups before the task is closed. */
 const DIALOG_ORDER: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
-/** The questions of this build. */
+/** The questions. A build without the form for a new price doesn't ask about the price. */
 export const getQuestions = (): Question[] =>
   QUESTIONS.filter(({ isOffered }) => isOffered?.() ?? true);
 

@@ -42,8 +42,8 @@ function useAreaTags(): string[] {
  * user may do.
  */
 export default function AEComponentDetail(props: AEDetailProps) {
-  const { store, selectTask, handleCount, handleApprove, handleRestart } = props;
-  const { handleReturn, handleReject } = props;
+  const { store, selectTask, handleCount, handleApprove, handleReject } = props;
+  const { handleReturn: requestRecount, handleRestart: sendToChecker } = props;
   const task = selectTask ?? NO_TASK;
   const step = task.internal_status;
   const entry = useCountEntry(task, handleCount !== undefined);
@@ -55,11 +55,11 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
   const canSend = handleCount !== undefined || handleApprove !== undefined;
-  const canSendToChecker = !canSend && handleRestart !== undefined && canRestart(task);
+  const canSendToChecker = !canSend && sendToChecker !== undefined && canRestart(task);
   const texts = canSendToChecker ? RESTART_TEXTS : getSendTexts(step);
   async function send() {
     const { hall, deposit } = entry.toSend;
-    if (!handleCount) await (handleApprove ?? handleRestart)?.(commentary);
+    if (!handleCount) await (handleApprove ?? sendToChecker)?.(commentary);
     // At any other step a colleague has taken the task on meanwhile, and there is nothing to send.
     else if (entry.isCounting || entry.isReviewing) await handleCount(deposit, hall, commentary);
   }
@@ -116,7 +116,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
             disabled={!entry.isReady}
             onClick={() => setOpenDialog('send')}
           />
-          {canSend && handleReturn && canRequestRecount(task) && (
+          {canSend && requestRecount && canRequestRecount(task) && (
             <XButton
               text="Solicitar recontagem"
               type="outline"
@@ -139,7 +139,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         <ConfirmCount
           title="Confirmar a solicitação de recontagem?"
           count={currentCount(task)}
-          onConfirm={async () => handleReturn?.(commentary)}
+          onConfirm={async () => requestRecount?.(commentary)}
           {...{ task, commentary, setCommentary }}
           onClose={closeDialog}
         />

@@ -58,7 +58,8 @@ export function useManagedTasks(isOpen: boolean) {
     tasks: loadingDays ? undefined : tasks,
     setTasks,
     missing,
-    intervalReport: loadingDays ?? days,
-    setIntervalReport: selectDays,
+    /** The first and the last day, as ISO texts. */
+    days: loadingDays ?? days,
+    selectDays,
   };
 }

@@ -56,9 +56,9 @@ export function useStockAdjustState() {
     product,
     setProduct,
     /** The days that the management view is about: the first and the last, as ISO texts. */
-    intervalReport: managed.intervalReport,
+    intervalReport: managed.days,
     /** Chooses other days, and loads their tasks. */
-    setIntervalReport: managed.setIntervalReport,
+    setIntervalReport: managed.selectDays,
     /** Makes a PDF of the listed tasks, despite its name. */
     generateExcelReport: useReport(filteredTasks),
   });

@@ -52,7 +52,7 @@ interface AEADetailProps {
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;
   const { hasPermByName } = useProfile();
-  const { sendCount, sendAction } = useSubmitStep();
+  const { sendCount, sendAction: sendDecision } = useSubmitStep();
   const mode = getPageMode(useLocation().pathname);
   const isStockManager =
     hasPermByName(PERMISSIONS.TASK_AEA_STOCK_MANAGER) ||
@@ -140,7 +140,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           justify={justify}
           setJustify={setJustify}
           onConfirm={(justification) => {
-            if (dialog.name !== 'count') sendAction(dialog.task, dialog.name, justification);
+            if (dialog.name !== 'count') sendDecision(dialog.task, dialog.name, justification);
           }}
           onClose={close}
         />

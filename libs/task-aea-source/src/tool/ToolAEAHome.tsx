@@ -71,7 +71,7 @@ export function ToolAEAHome() {
     },
     [handleAnalytics, isNegative, toggle, setSelectTask, push],
   );
-  const products = selected.length === 1 ? '1 produto' : `${selected.length} produtos`;
+  const countText = selected.length === 1 ? '1 produto' : `${selected.length} produtos`;
   return (
     <XPage>
       <HeaderSectionProductList
@@ -120,7 +120,7 @@ export function ToolAEAHome() {
       {selected.length > 0 && !isCreating && (
         <XFooter>
           <XButton
-            text={`Criar tarefas (${products})`}
+            text={`Criar tarefas (${countText})`}
             type="solid"
             size="xl"
             onClick={() => setCreating(true)}

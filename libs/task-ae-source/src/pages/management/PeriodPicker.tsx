@@ -8,10 +8,10 @@ import { getPeriod } from '../../period/get-period';
  * last week.
  */
 export function PeriodPicker() {
-  const { intervalReport, setIntervalReport } = useTaskAE();
+  const { intervalReport: days, setIntervalReport: selectDays } = useTaskAE();
 
   const onChange = ([first, last = clock.now()]: Date[] = []) =>
-    setIntervalReport(first ? [first.toISOString(), last.toISOString()] : getPeriod());
+    selectDays(first ? [first.toISOString(), last.toISOString()] : getPeriod());
   return (
     <XDatepickerInput
       type="range"
@@ -22,7 +22,7 @@ export function PeriodPicker() {
       placeholder="dd/mm/aaaa - dd/mm/aaaa"
       format="dd/mm/yyyy"
       confirmText="Aplicar"
-      value={intervalReport}
+      value={days}
       onChange={onChange}
     />
   );

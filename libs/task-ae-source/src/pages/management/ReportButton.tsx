@@ -1,9 +1,9 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
-/** Gives the user all that the page lists as a document. */
+/** Makes a PDF of all that the page lists. */
 export function ReportButton() {
-  const { generateExcelReport, tasksMissing } = useTaskAE();
+  const { generateExcelReport: openReport, tasksMissing } = useTaskAE();
   return (
     <XFooter>
       <XButton
@@ -12,7 +12,7 @@ export function ReportButton() {
         type="solid"
         size="xl"
         disabled={tasksMissing !== undefined}
-        onClick={generateExcelReport}
+        onClick={openReport}
       />
     </XFooter>
   );

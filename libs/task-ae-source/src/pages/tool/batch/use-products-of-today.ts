@@ -29,7 +29,9 @@ export function useProductsOfToday(
       ),
     updateItem: ({ ean, sku, storeCode }, product) => ({
       ...product,
-      ...{ ean, sku, storeCode, readAt: clock.now().getTime() },
+      // By these the list knows the product again.
+      ...{ ean, sku, storeCode },
+      readAt: clock.now().getTime(),
     }),
     change,
   });
