@@ -69,7 +69,7 @@ export * from './settings';
 export * from './state/filters';
 export * from './state/has-filters';
 export { createSalesProvider } from './state/SalesProvider';
-export { itemsPerPage } from './state/sales-state';
+export { itemsPerPage, STORE_CHOICE } from './state/sales-state';
 export * from './state/use-complete-address';
 export * from './state/use-fresh-sales';
 export * from './state/use-load-status';

@@ -21,7 +21,7 @@ export interface SalesInfo {
   _unit?: string;
   _urlImage?: string;
   _tags?: number[];
-  /** 1 for products of the ERP. */
+  /** The system that the product belongs to; `originOf` in each module reads it. */
   _idIntegration?: number;
   /** ISO 8601, UTC. */
   _lastUpdate?: string;

@@ -32,6 +32,7 @@ export function ActionBottom(props: ActionBottomProps) {
     void countStepForward();
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
+  // The commercial mode has the user's lists in place of the store choice.
   const items: Record<BottomBarItem, ReactNode> = {
     home: (
       <XTabBarItem

@@ -29,8 +29,8 @@ export function BarCard(props: BarCardProps) {
   return (
     <XBarGraph
       chartData={{
-        // Without a goal, the projection is compared with what was sold so far.
         labels: ['Venda até', 'Meta até', 'Projeção'],
+        // Without a goal, the projection is compared with what was sold so far.
         target: goal || accumulatedLastHour,
         values: [accumulatedLastHour, accumulatedTargetHour, projectionDay],
       }}

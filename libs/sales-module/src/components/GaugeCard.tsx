@@ -4,6 +4,7 @@ import { XGaugeGraph } from '@team_tovi/kelpa';
 interface GaugeCardProps {
   series: Slice[];
   format(value: number): string;
+  /** What stands above the values, where it isn't "Valor Venda". */
   rowTitles?: { col2?: string };
   skeleton?: boolean;
   onClick(): void;
@@ -20,6 +21,7 @@ export const GaugeCard = ({ rowTitles, ...props }: GaugeCardProps) => (
 
 type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickToHide'> & {
   titleRows?: { col1?: string; col2?: string; col3?: string };
+  /** In 42nds of the ring's width. */
   lineThickness?: number;
 };
 

@@ -29,11 +29,11 @@ export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
       {skeletons
         ? Array.from({ length: skeletons }, (_, index) => (
             <XSkeleton
-              // biome-ignore lint/suspicious/noArrayIndexKey: places that are all alike
+              // biome-ignore lint/suspicious/noArrayIndexKey: placeholders that are all alike
               key={index}
               type="tag"
               size="xl"
-              className={styles.place}
+              className={styles.placeholder}
             />
           ))
         : children}

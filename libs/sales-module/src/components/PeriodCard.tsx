@@ -1,8 +1,8 @@
 import { XAlert, XBox, XCard, XSkeleton, XText } from '@team_tovi/kelpa';
+import { PERIOD_CHOICE } from '../state/sales-state';
 import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 import { useComparedPeriods } from './ComparationDate';
-import { PERIOD_CHOICE } from './SalesModal';
 
 /** Says of which period the figures are. A tap opens the choice of another one. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
@@ -12,7 +12,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
-    // When the dialog is applied, other apps open the store that is kept here. A period is for the same screen.
+    // Other apps open the store that is kept here once the dialog is applied. A new period must not lead to one.
     void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };

@@ -2,13 +2,10 @@ import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { SalesInfo } from '../records';
 import { pathTo, STORE_CHOICE_MARK, withRowIds } from '../screen/address';
+import { PERIOD_CHOICE, STORE_CHOICE } from '../state/sales-state';
 import { useSales, useSession } from '../state/use-sales';
 import { ComparationDate, useComparedPeriods } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
-
-/** What the dialog shows: the `index` of the shared state's `modal`, which other apps read by these numbers. */
-export const STORE_CHOICE = 12;
-export const PERIOD_CHOICE = 0;
 
 interface SalesModalProps {
   /** How the store choice names a store. */

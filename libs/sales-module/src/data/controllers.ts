@@ -192,6 +192,7 @@ export function createControllers(
     queries: (location: ModuleLocation) =>
       Object.entries(neededAt(location).idsByDataSet).map(([name, ids = {}]) => ({
         ...queryOf(name, ids, location),
+        // Whoever shows figures follows them through `useSales`.
         notifyOnChangeProps: [],
       })),
 

@@ -56,7 +56,7 @@ const parseInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
 
 /** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
 export function parseRows(data: unknown): Rows {
-  // A text is a web server's index page, and no answer of the service.
+  // A text is a web server's index page, and no answer of the service. An empty answer has no rows.
   if (typeof data === 'string' && data) return FAILED_ROWS;
   const rows = keepRecords(data).map(({ info, indicators, invoiceTypes, ...row }) => ({
     ...row,

@@ -50,7 +50,9 @@ interface SalesRequest {
   filtersContext: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
   bodyIds(args: SalesArguments): object;
+  /** The rows are sorted by their sectors' names. */
   isSector?: boolean;
+  /** The service finds products by a query (see `buildBody`), and doesn't send all. */
   isProduct?: boolean;
   /** The filter "Ver Lojas" isn't sent: the service counts all stores here. */
   ignoresStoreBy?: boolean;
@@ -217,7 +219,7 @@ const buildSearch = (search?: string) =>
     },
   };
 
-/** In which order the service sends products, since it doesn't send all. */
+/** In which order the service sends products. A measure that the app doesn't know counts as net sales. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
   const isByName = orderBy === OrderBy.fromAToZ || orderBy === OrderBy.fromZToA;
   if (isByName) return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };

@@ -15,6 +15,7 @@ interface QueryOptions<Data> {
 export function useSalesQuery<Data>({ cacheKey, isEnabled, fetcher }: QueryOptions<Data>) {
   const query = useQuery({
     ...queryOptions,
+    // A query that isn't enabled gives nothing, not even rows from the cache.
     queryKey: [isEnabled ? cacheKey : 'unwanted'],
     enabled: isEnabled,
     queryFn: fetcher,

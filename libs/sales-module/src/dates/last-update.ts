@@ -15,8 +15,8 @@ export function displaysDateAndTime(timestamp?: string): {
   closedTime: string;
   hour: string;
 } {
-  const [minute] = timestamp?.match(/^\d{4}-\d\d-\d\dT\d\d:\d\d/) ?? [];
-  const instant = minute ? Date.parse(`${minute}:00Z`) : Number.NaN;
+  const [utcMinute] = timestamp?.match(/^\d{4}-\d\d-\d\dT\d\d:\d\d/) ?? [];
+  const instant = utcMinute ? Date.parse(`${utcMinute}:00Z`) : Number.NaN;
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '', hour: '' };
   const { date, hour, minutes } = storeTimeParts(instant);
   const hourBefore = String((Number(hour) + 23) % 24).padStart(2, '0');

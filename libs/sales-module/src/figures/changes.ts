@@ -5,6 +5,7 @@ export interface Change {
   result: boolean;
 }
 
+/** Also for a figure of 0, which stands for one that the service didn't send. */
 const NONE: Change = { percentageChange: '-', result: false };
 
 function change(difference: number, value: number): Change {

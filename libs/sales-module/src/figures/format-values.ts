@@ -33,12 +33,12 @@ export const formatPercent = (value: number) => `${value.toFixed(2)}%`;
 const FORMATTERS = { money: formatMoney, count: formatDecimal, percent: formatPercent } as const;
 
 /** Formats a figure by its measure; "-" for none and for 0. */
-export const formatValue = (value: number | undefined, filter?: number): string =>
-  value ? FORMATTERS[measureByCode(filter)?.unit ?? 'money'](value) : '-';
+export const formatValue = (value: number | undefined, measure?: number): string =>
+  value ? FORMATTERS[measureByCode(measure)?.unit ?? 'money'](value) : '-';
 
 /** The format for sums of a measure: counts in full, anything else as money. */
-export const totalsFormatter = (filter?: number) =>
-  measureByCode(filter)?.unit === 'count' ? formatNumber : formatMoney;
+export const totalsFormatter = (measure?: number) =>
+  measureByCode(measure)?.unit === 'count' ? formatNumber : formatMoney;
 
 /** The amount in a formatted figure, without its sign: "R$ 1.234,56" and "-12.50%" alike. */
 export function parseAmount(text: string): number {

@@ -18,7 +18,7 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     const sign = filterOrderBy === OrderBy.largestFirst ? -1 : 1;
     const value = ({ current }: ISalesRecord) =>
       current.indicators.currentValue ?? Number.POSITIVE_INFINITY;
-    // If neither row has a value, the difference is no number. The 0 then leaves both rows where they are.
+    // Rows of other apps may lack a value. Between two of them the difference is no number, and 0 leaves them in place.
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === OrderBy.fromAToZ ? 1 : -1;

@@ -10,6 +10,7 @@ export const productTags: Partial<Record<number, string>> = {
   6: 'Devolução',
 };
 
+/** Those of hidden tags are for apps that build on the sales modules. */
 export const colorTags: Partial<Record<number, TagState>> = {
   1: 'info-pink',
   2: 'info',

@@ -2,6 +2,7 @@ import { useGoBack, useLazyFetch, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XDivider, XEmptyState, XHeader, XPage, XText } from '@team_tovi/kelpa';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { useParams } from 'react-router-dom';
+import { SALES_TAG } from '../components/header-tags';
 import { formatDecimal, formatMoney } from '../figures/format-values';
 import type { Measures, SalesInfo } from '../records';
 import { useSales, useSession } from '../state/use-sales';
@@ -30,17 +31,12 @@ export function Detail() {
   const goBack = useGoBack();
 
   const { lastUpdate } = dates.displaysDateAndTime(info?._lastUpdate);
-  const tags = [store === NO_STORE ? '' : store, 'Vendas Online'];
+  const storeTags = store === NO_STORE ? [] : [{ type: 'text' as const, text: store }];
   const rows = detailRows(indicators, product, unit);
 
   return (
     <XPage>
-      <XHeader
-        skeleton={loading}
-        subtitle={trail}
-        tags={tags.filter(Boolean).map((text) => ({ type: 'text', text }))}
-        onBack={goBack}
-      >
+      <XHeader skeleton={loading} subtitle={trail} tags={[...storeTags, SALES_TAG]} onBack={goBack}>
         <XHeaderProduct
           isHeader
           skeleton={loading}
@@ -86,6 +82,7 @@ interface LookupKey {
   sku: string;
   ean: string;
   unit?: string;
+  /** Which system the product belongs to: each module reads it in its own way (`originOf`). */
   idIntegration?: number;
 }
 

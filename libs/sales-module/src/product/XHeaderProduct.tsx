@@ -18,11 +18,14 @@ import { parseAmount } from '../figures/format-values';
 import { useSales } from '../state/use-sales';
 import styles from './XHeaderProduct.module.css';
 
+/** Other apps know the button by this class. */
+const REMOVE_CLASS = 'product-item-close-button';
+
 interface HeaderProductProps {
   src?: string;
   productDescription?: string;
   descriptionLineClamp?: number;
-  /** In a page's header: with a smaller name, and no room below. */
+  /** In a page's header: with a larger name, and no room below. */
   isHeader?: boolean;
   ean?: string | number;
   sku?: string | number;
@@ -37,7 +40,7 @@ interface HeaderProductProps {
   /** A written amount. */
   price?: string;
   stock?: number | string;
-  /** Tags below the product. */
+  /** Tags below the product: one with a `state` is filled, another one has the colour `status`. */
   states?: { text: string; state?: TagState; status?: Color }[];
   skeleton?: boolean;
   rightArrow?: boolean;
@@ -94,7 +97,7 @@ function Identity(props: HeaderProductProps) {
           {onClickRemove && !onClick && (
             <button
               type="button"
-              className={`${styles.remove} product-item-close-button`}
+              className={`${styles.remove} ${REMOVE_CLASS}`}
               aria-label="Remover"
               onClick={onClickRemove}
             >

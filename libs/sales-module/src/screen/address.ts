@@ -50,8 +50,8 @@ export const idsSegmentOf = (path: string): string | undefined =>
 export function parseIds(path: string): PathIds {
   const parts = idsSegmentOf(path)?.split('&') ?? [];
   const entries = LEVELS.flatMap((level) => {
-    const part = parts.find((it) => it.startsWith(`${level}Id=`));
-    return part === undefined ? [] : [[level, part.split('=')[1]]];
+    const idPart = parts.find((part) => part.startsWith(`${level}Id=`));
+    return idPart === undefined ? [] : [[level, idPart.split('=')[1]]];
   });
   return Object.fromEntries(entries);
 }

@@ -140,10 +140,10 @@ function dataKeyAt(
 function tabsAt(
   { page, ctx }: ScreenAddress,
   commonFilters: CommonFilters,
-  ownRows: Omit<Tabs, 'selectedId'>,
+  shownRows: Omit<Tabs, 'selectedId'>,
 ): Omit<Tabs, 'selectedId'> {
   if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
-  if (page !== 'list' && page !== 'products') return ownRows;
+  if (page !== 'list' && page !== 'products') return shownRows;
   const { parent } = contexts[ctx];
   const dataKey = page === 'products' || isBySector(commonFilters) || !parent ? ctx : parent;
   return { dataKey, level: contexts[dataKey].level as Level };
@@ -205,5 +205,5 @@ export function neededDataKeys({
     missingId?.dataKey,
     ...breadCrumbKeys,
     ...storeChoiceKeys,
-  ].filter((it) => it !== undefined);
+  ].filter((key) => key !== undefined);
 }

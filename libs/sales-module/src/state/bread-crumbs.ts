@@ -21,15 +21,18 @@ export function addBreadCrumbs(
   rows: { info: SalesInfo }[],
   requestedIds: { sectorId?: unknown } = {},
 ): BreadCrumbs {
-  const levels = LEVELS.filter((it) => it === level || it === 'sector' || it === 'section');
+  // Rows of any level may also name the sector and section that their figures are about.
+  const namedLevels = LEVELS.filter(
+    (named) => named === level || named === 'sector' || named === 'section',
+  );
   const loadedNames = rows.flatMap(({ info }) => {
     const infoWithSector = {
       ...info,
       _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
     };
-    return levels.flatMap((it) => {
-      const [id, name] = [idOf(it, infoWithSector), nameOf(it, infoWithSector)];
-      return id && name ? [[`${it}Id=${id}`, name] as const] : [];
+    return namedLevels.flatMap((named) => {
+      const [id, name] = [idOf(named, infoWithSector), nameOf(named, infoWithSector)];
+      return id && name ? [[`${named}Id=${id}`, name] as const] : [];
     });
   });
   // Without news it is the same object, so that nothing is rendered again.

@@ -35,7 +35,7 @@ export interface SalesValues {
   histContext: HistoryEntry[];
   /** The user's list that is shown. */
   hashList: string;
-  /** The dialog of lists and dashboards. An `index` of 0 is the choice of the period, 12 the store choice. */
+  /** The dialog of lists and dashboards. `index` is `PERIOD_CHOICE` or `STORE_CHOICE`. */
   modal: { show: boolean; index: number };
   breadCrumbs: BreadCrumbs;
   customLists: ICustomList[];
@@ -54,6 +54,10 @@ export interface SalesValues {
   /** How many products the next request asks for. */
   countPagination: number;
 }
+
+/** What the dialog (`modal`) shows. Other apps know it by these numbers. */
+export const PERIOD_CHOICE = 0;
+export const STORE_CHOICE = 12;
 
 /** So many more products are fetched at the end of a list. */
 export const itemsPerPage = 50;
@@ -78,7 +82,7 @@ export const createSalesState = ({
     flagId: 0,
     histContext: [],
     hashList: '',
-    modal: { show: false, index: 0 },
+    modal: { show: false, index: PERIOD_CHOICE },
     breadCrumbs: {},
     customLists: [],
     customListsStatus: undefined,

@@ -10,7 +10,7 @@ import { LABEL_KEYS } from '../texts/locales';
 import { i18 } from '../texts/look-up';
 import { createSalesState, itemsPerPage, type SalesState, type SalesValues } from './sales-state';
 
-const PLACEHOLDER_MS = 1000;
+export const PLACEHOLDER_MS = 1000;
 
 type Update<Value> = Value | ((before: Value) => Value);
 

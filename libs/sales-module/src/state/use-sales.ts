@@ -28,7 +28,7 @@ const DATA_KEYS: DataKey[] = [...contextKeys, 'storesByModal'];
 
 export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
-/** The figures by the names of their data sets. */
+/** The figures by the names of their data sets, for apps that build on the sales modules. */
 type FetchGroup = Readonly<Record<string, ISalesController>> & {
   /** Fetches all of them again. */
   readonly mutateAll: () => Promise<void>;

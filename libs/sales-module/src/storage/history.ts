@@ -12,6 +12,6 @@ const asList = (value: unknown): HistoryEntry[] => (Array.isArray(value) ? value
 export const storedHistory = {
   read: async () => asList(await stored.read()),
   save: (entry: HistoryEntry) =>
-    stored.change((list) => [...asList(list).filter((it) => it?.ctx !== entry.ctx), entry]),
+    stored.change((list) => [...asList(list).filter((other) => other?.ctx !== entry.ctx), entry]),
   clear: () => stored.change(() => []),
 };

@@ -16,8 +16,8 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const { visionType, resultStoresBySector, resultContextBySector } = selected;
   const isUserList = ctx === 'customList';
 
-  const offersVisionType =
-    isUserList || (selected.commercialMode && ctx !== 'products' && !routeState.hiddenVisionType);
+  // Where a user's list opens, only the vision type says whose sales of its products are shown.
+  const offersVisionType = isUserList || (selected.commercialMode && !routeState.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
   /** With results by sector, sectors and tags can't be chosen. */
   const isLocked =

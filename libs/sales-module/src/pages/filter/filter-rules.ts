@@ -65,6 +65,7 @@ export function applySelection(
   const { orderBy, seeBy, storeBy, ...common } = selected;
   const ofScreen = { orderBy, seeBy, storeBy };
   const all = { ...before.all, ...common };
+  // All stores that sell one sector leave no sectors to choose from.
   if (selected.resultStoresBySector) all.sectorFilter = [];
   return {
     ...before,
@@ -120,4 +121,4 @@ const CONTEXTS_WITHOUT_STORE_BY = [
 export const offersStoreBy = (ctx: string) => !CONTEXTS_WITHOUT_STORE_BY.includes(ctx);
 
 export const toggle = <Value>(list: Value[], value: Value): Value[] =>
-  list.includes(value) ? list.filter((it) => it !== value) : [...list, value];
+  list.includes(value) ? list.filter((other) => other !== value) : [...list, value];

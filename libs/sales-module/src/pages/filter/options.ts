@@ -1,7 +1,6 @@
 import { type ContextKey, visionTypeByOrgLevel } from '../../contexts/screen-contexts';
 import { formatTitle } from '../../figures/format-names';
 import { measureByCode } from '../../figures/measures';
-import { productTags } from '../../figures/tags';
 import { UserPerm } from '../../records';
 import type { useSales } from '../../state/use-sales';
 
@@ -51,16 +50,16 @@ export function optionsOf(
     uf: Object.fromEntries(UFS.entries()),
     tags: loaded.tags,
   };
-  const isShown = (key: number, text: string) => {
+  const isShown = (key: number) => {
     if (kind === 'seeBy' && measureByCode(key)?.hiddenOn?.includes(ctx)) return false;
     // A user who sees only regions can't choose whole banners.
     const isBanners = kind === 'visionType' && key === visionTypeByOrgLevel.flag;
     if (isBanners && sales.initStateRouter.perm === UserPerm.regional) return false;
-    return text !== productTags[RETURNS_TAG];
+    return !(kind === 'tags' && key === RETURNS_TAG);
   };
   return Object.entries(optionsByKind[kind])
     .map(([key, text = '']): [number, string] => [Number(key), text])
-    .filter(([key, text]) => isShown(key, text))
+    .filter(([key]) => isShown(key))
     .sort(([a], [b]) => a - b);
 }
 

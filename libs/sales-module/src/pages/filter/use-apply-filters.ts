@@ -43,6 +43,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   }
 
   async function apply({ showsMessage }: { showsMessage: boolean }) {
+    // Only filters that another app has set can lack the vision type.
     if (selected.commercialMode && !selected.visionType) {
       notify('info', sales._translate('PLEASE_CHOOSE_VISION_TYPE') ?? '');
       return;

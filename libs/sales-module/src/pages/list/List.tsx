@@ -13,7 +13,7 @@ import { useEffect } from 'react';
 import { ActionBottom } from '../../components/ActionBottom';
 import { headerTags } from '../../components/header-tags';
 import { PeriodCard } from '../../components/PeriodCard';
-import { SalesModal, STORE_CHOICE } from '../../components/SalesModal';
+import { SalesModal } from '../../components/SalesModal';
 import { SiblingTabs } from '../../components/SiblingTabs';
 import { contexts, type Level } from '../../contexts/screen-contexts';
 import { loadStatus } from '../../data/load-status';
@@ -24,6 +24,8 @@ import { labelOf, storeLabel } from '../../screen/row-labels';
 import type { SalesScreen } from '../../screen/sales-screen';
 import { visibleRows } from '../../screen/visible-rows';
 import { hasFilters } from '../../state/has-filters';
+import { STORE_CHOICE } from '../../state/sales-state';
+import { PLACEHOLDER_MS } from '../../state/session';
 import { useCompleteAddress } from '../../state/use-complete-address';
 import { useFreshSales } from '../../state/use-fresh-sales';
 import { useLoadStatus } from '../../state/use-load-status';
@@ -60,7 +62,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const rows = visibleRows(figures.sales ?? [], screen, permitted?.sales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
-    [missingIdRows, permitted].find((it) => it && loadStatus(it) !== 'loaded') ?? figures;
+    [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
   const { status, refetch } = useLoadStatus(awaited);
   const isLoading = loading || status === 'loading';
   const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
@@ -140,8 +142,6 @@ function OpenList({ screen }: { screen: SalesScreen }) {
     </XPage>
   );
 }
-
-const PLACEHOLDER_MS = 1000;
 
 /**
  * Ends the placeholders that the module begins with. Usually an earlier screen has ended them, but a list that was
