@@ -46,6 +46,7 @@ export const settings: SalesSettings = {
     displaysDateAndTime,
   },
   filters: {
+    // The services themselves go by `comparation`, which begins with the day.
     startsWithMonth: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],

@@ -54,6 +54,7 @@ export { Filter } from './pages/filter/Filter';
 export { List } from './pages/list/List';
 export { OnlineSalesSplash } from './pages/OnlineSalesSplash';
 export { Detail } from './product/Detail';
+export * from './product/list-body';
 export * from './product/material-client';
 export * from './product/ProductRow';
 export * from './product/product-address';

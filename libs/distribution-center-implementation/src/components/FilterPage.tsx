@@ -61,7 +61,9 @@ export function FilterPage({ query, filters, applyButton, onClear, onBack }: Fil
   const open = filters.find(({ title }) => title === opened);
   const close = () => setOpened(undefined);
   // Days that were picked and not applied are still there when the sheet opens again.
-  const [picked, setPicked] = useState(() => filters.find((it) => 'days' in it)?.days ?? []);
+  const [picked, setPicked] = useState(
+    () => filters.find((filter) => 'days' in filter)?.days ?? [],
+  );
   return (
     <XPage>
       <XHeader title="Filtros" onBack={onBack} />

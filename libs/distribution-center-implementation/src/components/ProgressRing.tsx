@@ -3,6 +3,7 @@ import styles from './ProgressRing.module.css';
 interface ProgressRingProps {
   /** Percent. */
   progress?: number;
+  /** Pixels. */
   size?: number;
   middleText?: string;
 }

@@ -158,7 +158,7 @@ export function createIndicator<
     Provider: ({ children }: { children: ReactNode }) => (
       <Context value={useValue()}>{children}</Context>
     ),
-    /** Gives a copy. */
+    /** Gives a copy, so that no page changes it for the others. */
     useIndicator: () => ({ ...useContext(Context) }),
   };
 }

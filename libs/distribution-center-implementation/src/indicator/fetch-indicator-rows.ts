@@ -6,8 +6,8 @@ export type Endpoint =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
 /**
- * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `figure` reads the figures
- * in these texts.
+ * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `parseFigure` reads the
+ * figures in these texts.
  */
 const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 

@@ -26,85 +26,70 @@ export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 /** For each data set the request that loads it, and what its cache key begins with. */
 export const dataSetRequests: Record<
   SalesDataSetName,
-  { request: RequestName; endpoint: keyof typeof Endpoints; keyPrefix: string }
+  { request: RequestName; keyPrefix: string }
 > = {
-  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', endpoint: 'flag', keyPrefix: 'all' },
-  flagSalesByFlag: { request: 'fetchSalesByFlag', endpoint: 'flag', keyPrefix: 'flags' },
+  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', keyPrefix: 'all' },
+  flagSalesByFlag: { request: 'fetchSalesByFlag', keyPrefix: 'flags' },
   flagSalesBySector: {
     request: 'fetchFlagSalesBySector',
-    endpoint: 'sectorByFlag',
     keyPrefix: 'flagsBySector',
   },
   regionalSalesByFlag: {
     request: 'fetchRegionalSalesByFlag',
-    endpoint: 'regional',
     keyPrefix: 'flag',
   },
   regionalSalesByRegionals: {
     request: 'fetchRegionalSalesByRegionals',
-    endpoint: 'regional',
     keyPrefix: 'regionals',
   },
   regionalSalesBySector: {
     request: 'fetchRegionalSalesBySector',
-    endpoint: 'sectorByRegional',
     keyPrefix: 'regionalsBySector',
   },
-  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', endpoint: 'store', keyPrefix: 'flag' },
+  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', keyPrefix: 'flag' },
   storeSalesByRegional: {
     request: 'fetchStoreSalesByRegional',
-    endpoint: 'store',
     keyPrefix: 'regional',
   },
   storeSalesByStores: {
     request: 'fetchStoreSalesByStores',
-    endpoint: 'store',
     keyPrefix: 'stores',
   },
   storeSalesBySector: {
     request: 'fetchStoreSalesBySector',
-    endpoint: 'sector',
     keyPrefix: 'storesBySector',
   },
-  sectorSalesByFlag: { request: 'fetchSectorsByFlag', endpoint: 'sectorByFlag', keyPrefix: 'flag' },
+  sectorSalesByFlag: { request: 'fetchSectorsByFlag', keyPrefix: 'flag' },
   sectorSalesByRegional: {
     request: 'fetchSectorsByRegional',
-    endpoint: 'sectorByRegional',
     keyPrefix: 'regional',
   },
   sectorSalesByStore: {
     request: 'fetchSectorSalesByStore',
-    endpoint: 'sector',
     keyPrefix: 'store',
   },
   sectionSalesByFlag: {
     request: 'fetchSectionsByFlag',
-    endpoint: 'sectionByFlag',
     keyPrefix: 'flag',
   },
   sectionSalesByRegional: {
     request: 'fetchSectionsByRegional',
-    endpoint: 'sectionByRegional',
     keyPrefix: 'regional',
   },
   sectionSalesByStore: {
     request: 'fetchSectionsByStore',
-    endpoint: 'sectionByStore',
     keyPrefix: 'store',
   },
   productSalesByFlagAndSector: {
     request: 'fetchProductsByFlagAndSector',
-    endpoint: 'productByFlag',
     keyPrefix: 'flag',
   },
   productSalesByRegionalAndSector: {
     request: 'fetchProductsByRegionalAndSector',
-    endpoint: 'productByRegional',
     keyPrefix: 'regional',
   },
   productSalesByStoreAndSector: {
     request: 'fetchProductsByStoreAndSector',
-    endpoint: 'product',
     keyPrefix: 'store',
   },
 };
@@ -121,8 +106,8 @@ const isListDetail = (name: DataSetName): name is 'customProductListDetail' =>
 /** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
 export function cacheKey(name: DataSetName, ids: DataSetIds): string {
   const { endpoint, keyPrefix } = isListDetail(name)
-    ? { endpoint: 'detailList' as const, keyPrefix: 'list' }
-    : dataSetRequests[name];
+    ? ({ endpoint: 'detailList', keyPrefix: 'list' } as const)
+    : { ...dataSetRequests[name], ...salesRequests[dataSetRequests[name].request] };
   const ending = Object.entries(ids).map(([key, id]) => `${key}=${JSON.stringify(id) ?? '-'}`);
   return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
 }

@@ -109,7 +109,7 @@ const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
   });
 
 /** For each screen context the data set that has its rows, and the ids to load it with. */
-const FINDERS: Record<DataKey, (at: IdsAndScope) => FoundDataSet | undefined> = {
+const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined> = {
   flags({ scope, userAccess, defaultFlag }) {
     if (scope === UserPerm.general) return ifIdsKnown('flagSalesByAllFlags', {});
     const flagsId = scope === UserPerm.comercial ? [defaultFlag] : (userAccess.flags ?? []);
@@ -120,11 +120,11 @@ const FINDERS: Record<DataKey, (at: IdsAndScope) => FoundDataSet | undefined> = 
       ? ifIdsKnown('regionalSalesByRegionals', { regionalsId: userAccess.regionals ?? [] })
       : ifIdsKnown('regionalSalesByFlag', { flagId: flagOrDefault }),
   stores: storesOf,
-  // The stores that the store choice offers.
-  storesByModal: (at) =>
-    at.scope === UserPerm.general || at.scope === UserPerm.director
-      ? ifIdsKnown('storeSalesByFlag', { flagId: at.defaultFlag })
-      : storesOf(at),
+  // Who sees several banners is offered the stores of their own one.
+  storesByModal: (input) =>
+    input.scope === UserPerm.general || input.scope === UserPerm.director
+      ? ifIdsKnown('storeSalesByFlag', { flagId: input.defaultFlag })
+      : storesOf(input),
   sectors: sectorsOfStore,
   sections: sectionsOfStore,
   products: productsOfStore,
@@ -156,12 +156,12 @@ const FINDERS: Record<DataKey, (at: IdsAndScope) => FoundDataSet | undefined> = 
     }),
   productsByStore: productsOfStore,
 
-  customList({ hashList, commonFilters, ...at }) {
+  customList({ hashList, commonFilters, flag, region, store }) {
     const level = orgLevelByVisionType[commonFilters.visionType];
     const [queryParam, queryValue] = {
-      flag: ['flagId', at.flag],
-      regional: ['regionId', at.region],
-      store: ['storeId', at.store],
+      flag: ['flagId', flag],
+      regional: ['regionId', region],
+      store: ['storeId', store],
     }[level];
     return hashList
       ? ifIdsKnown('customProductListDetail', { hash: hashList, queryParam, queryValue })

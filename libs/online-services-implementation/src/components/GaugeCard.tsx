@@ -7,6 +7,7 @@ interface GaugeCardProps {
   loading: boolean;
   series: Slice[];
   format(value: number): string;
+  /** What stands above the values; nothing without it. */
   rowTitles?: { col2?: string };
   onClick(): void;
 }

@@ -47,6 +47,7 @@ const asNumber = (value: unknown) =>
 
 /** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
 export function parseServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
+  // A text is a web server's index page, and no answer of the service. An empty answer has no rows.
   if (typeof data === 'string' && data) return { ...FAILED_ROWS, rows: [] };
   const sales = keepRecords(data).map((row) => ({
     ...row,

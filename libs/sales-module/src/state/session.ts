@@ -76,6 +76,7 @@ export function createSession(settings: SalesSettings) {
     /** Tells the reports what the user opened. */
     analytics(view?: string) {
       if (!view) return;
+      // For developers, who don't see the reports.
       console.log(view);
       void GoogleAnalytics.setLogEvent(
         `${settings.analyticsPrefix}${view.toUpperCase()}`,

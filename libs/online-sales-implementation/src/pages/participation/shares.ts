@@ -39,6 +39,7 @@ export function shareCards(data: InvoiceEntry[] = [], measure: number, view: num
     title: invoiceTypeConversion[name] ?? name,
     progress: roundToTwoDecimals(percentOf(filteredTotal, total)),
     progressDescription: describe(filteredTotal, invoices),
+    // A margin is no part of the whole that a bar could show.
     hideProgressBar: view === MARGIN,
     items: invoices.map((invoice) => ({
       text: invoice.invoice_description ?? '',

@@ -8,6 +8,7 @@ import {
   hasFilters,
   headerTags,
   type ISalesRecord,
+  LIST_BODY,
   productAddress,
   idxProductsByCtx as productsContextByVisionType,
   type SalesScreen,
@@ -20,7 +21,7 @@ import {
   useScreen,
 } from '@mobile/sales-module';
 import { XBody, XButton, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
-import { type CSSProperties, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { path as root } from '../../path';
 import { ListDialog, useListDialog } from './ListDialog';
 import { PickBar } from './PickBar';
@@ -32,15 +33,6 @@ import { useProductRows } from './use-product-rows';
 const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
 const SCROLL_KEY = 'scroll_position_infinity_scroll';
-
-/** Only the list scrolls, not the page: the buttons above it stay in sight. */
-const BODY: CSSProperties = {
-  display: 'flex',
-  flex: '1 1 0',
-  flexDirection: 'column',
-  gap: 'var(--gap-m)',
-  minHeight: 320,
-};
 
 /** After a tap on another section, placeholders stay at least so long that the user sees the change. */
 const PLACEHOLDER_MS = 2000;
@@ -94,6 +86,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
       tags: tagLabelsOf(foundProducts),
       // The filter page treats the products of a user's list like all others of the commercial mode.
       context: isUserList ? productsContextByVisionType[commonFilters.visionType] : filtersContext,
+      // The address says whose products these are: another type would change nothing.
       hiddenVisionType: true,
     });
   }
@@ -128,7 +121,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
           />
         )}
       </SearchHeader>
-      <XBody style={BODY}>
+      <XBody style={LIST_BODY}>
         {lastUpdate && foundProducts.length > 0 && (
           <XText fontSize={12} skeleton={isLoading}>
             {lastUpdate}

@@ -53,7 +53,9 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   /** A whole code stands for one product: there is nothing more to look for. */
   const isFound =
     isCode &&
-    foundProducts.some(({ info }) => [info._ean, info._sku].some((it) => String(it) === search));
+    foundProducts.some(({ info }) =>
+      [info._ean, info._sku].some((code) => String(code) === search),
+    );
   const { tagsFilter } = filters.all;
   const visibleProducts = useMemo(
     () => filterByTags(foundProducts, tagsFilter),
@@ -73,7 +75,7 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   latestRequestKey.current = requestKey;
 
   async function loadMore(): Promise<boolean> {
-    const ownKey = requestKey;
+    const startedKey = requestKey;
     const rowCount = figures.sales?.length ?? 0;
     // Stored for other apps, too. An answer with no more rows than before is the last one.
     await salesStorage.set('lengthPrev', rowCount);
@@ -82,14 +84,14 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     setCountPagination(countPagination + (isCode ? rowCount : itemsPerPage));
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
-    if (latestRequestKey.current !== ownKey) return true;
+    if (latestRequestKey.current !== startedKey) return true;
     const { responseStatus, sales: after } = currentSales[dataKey];
     if (!responseStatus) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }
     const before = await salesStorage.get('lengthPrev');
-    if (after?.length === before) setCompleteKey(ownKey);
+    if (after?.length === before) setCompleteKey(startedKey);
     return true;
   }
 

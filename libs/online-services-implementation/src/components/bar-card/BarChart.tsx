@@ -11,11 +11,12 @@ interface BarChartProps {
   loading: boolean;
 }
 
-const PLACE = { height: 280 };
+/** The room of the chart while it is missing. */
+const PLACEHOLDER = { height: 280 };
 
 /** The three bars of the card. */
 export function BarChart({ type, data, width, targetValue, loading }: BarChartProps) {
-  if (loading || !width) return <div style={PLACE} />;
+  if (loading || !width) return <div style={PLACEHOLDER} />;
   return (
     <GoalBars
       values={data}

@@ -48,7 +48,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** How far the projection is from the goal in percent, and on which side of it. */
+/** How far the projection is from the goal in percent, and on which side of it. The card reads the first text alone. */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
   const difference = projection - goal;

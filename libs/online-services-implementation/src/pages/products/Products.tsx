@@ -4,6 +4,7 @@ import {
   formatDecimal,
   formatMoney,
   formatTitle,
+  LIST_BODY,
   MenuHorizontal,
   MenuRow,
   ProductRow,
@@ -14,7 +15,7 @@ import {
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { useParams } from 'react-router-dom';
 import { usePlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesOf } from '../../figures/service-rows';
@@ -25,15 +26,6 @@ import { useProductRows } from './use-product-rows';
 const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** The lists of all services share one scroll position. */
 const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
-
-/** Only the list scrolls, not the page: the search and the services above it stay in sight. */
-const BODY: CSSProperties = {
-  display: 'flex',
-  flex: '1 1 0',
-  flexDirection: 'column',
-  gap: 'var(--gap-m)',
-  minHeight: 320,
-};
 
 /** The products that one service was sold with. */
 export function Products() {
@@ -92,7 +84,7 @@ export function Products() {
           </MenuRow>
         )}
       </SearchHeader>
-      <XBody style={BODY}>
+      <XBody style={LIST_BODY}>
         {isLoading ? (
           SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
         ) : status === 'failed' ? (

@@ -7,7 +7,7 @@ import { isOfType } from './service-type';
 
 /**
  * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
- * services. A rare one may have none among the first 150: `loadMore` then fetches twice as many, until the screen is
+ * services. A rare one may have none among the first ones: `loadMore` then fetches twice as many, until the screen is
  * full or there are no more. The user's own lists have no products here.
  */
 export function useProductRows(type: string, isUserList: boolean) {

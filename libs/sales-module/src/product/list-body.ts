@@ -1,0 +1,13 @@
+import type { CSSProperties } from 'react';
+
+/**
+ * The body of a products page. Only the list scrolls, not the page: what stands above it stays in sight. On low screens
+ * the list keeps enough height for two products, and the page scrolls after all.
+ */
+export const LIST_BODY: CSSProperties = {
+  display: 'flex',
+  flex: '1 1 0',
+  flexDirection: 'column',
+  gap: 'var(--gap-m)',
+  minHeight: 320,
+};
