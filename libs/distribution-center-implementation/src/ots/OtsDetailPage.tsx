@@ -55,7 +55,6 @@ export function OtsDetailPage() {
 }
 
 function TaskCard({ row }: { row: IOtPending }) {
-  // An order of an unknown type is shown as one to store something.
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>
