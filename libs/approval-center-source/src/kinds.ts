@@ -88,14 +88,15 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
   listsOneStore: module.store !== undefined,
   getRouteState: (userAD) => ({ userAD }),
   async countStored({ store }) {
-    const here = store?.Loja.id;
-    const listedFor = await module.store?.();
+    const chosenStore = store?.Loja.id;
+    const listedStore = await module.store?.();
     const { length } = await module.pendings();
     const loadStatus = await module.getLoadStatus();
-    if (!module.store || !here || listedFor === here) return { waiting: length, loadStatus };
+    if (!module.store || !chosenStore || listedStore === chosenStore)
+      return { waiting: length, loadStatus };
     // The list of the store that was left stays on the device until the service has listed this one. Older versions
     // kept a list without its store: that one is counted.
-    const waiting = listedFor ? 0 : length;
+    const waiting = listedStore ? 0 : length;
     return { waiting, loadStatus: loadStatus === 'loaded' ? 'idle' : loadStatus };
   },
 });
@@ -103,7 +104,7 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
 interface TaskCardSettings extends BaseCard {
   path: string;
   bucket: BucketKey;
-  /** Whether the user is one of those who approve them. */
+  /** Whether the user has the right to approve them. */
   canApprove(inputs: CountInputs): boolean;
 }
 

@@ -9,7 +9,8 @@ interface AnswerLook {
   color: string;
   /** What reviewers read in place of the label. */
   reviewLabel: string;
-  state: TagState;
+  /** The colour of the tag that reviewers see. */
+  tagState: TagState;
   /** Above the field in which the executer writes an observation. */
   observationPrompt: string;
   /** Above that observation when reviewers read it. */
@@ -23,7 +24,7 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     icon: 'check-outline',
     color: '#2B994C',
     reviewLabel: 'Conforme',
-    state: 'success',
+    tagState: 'success',
     observationPrompt: text('OBSERVATION'),
     observationHeading: 'Observações',
   },
@@ -32,7 +33,7 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     icon: 'x-outline',
     color: '#DD4242',
     reviewLabel: 'Não conforme',
-    state: 'error',
+    tagState: 'error',
     observationPrompt: 'Você sabe por que a tarefa não foi cumprida?',
     observationHeading: 'Por que a tarefa não foi cumprida?',
   },
@@ -41,7 +42,7 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     icon: 'minus-outline',
     color: '#D87835',
     reviewLabel: 'N/A',
-    state: 'info-orange',
+    tagState: 'info-orange',
     observationPrompt: 'Por que a tarefa não se aplica?',
     observationHeading: 'Por que a tarefa não se aplica?',
   },

@@ -21,6 +21,7 @@ export interface Daily {
   categories?: DailyCategory[];
   /** At most one for each activity, in the order in which they were last saved. */
   resolutions?: Resolution[];
+  /** How many activities it has, how many of them are answered, and how many aren't. */
   total: number;
   completed: number;
   pending: number;

@@ -1,5 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 
+const NOTICE_SECONDS = 4.5;
+
 /** Shows a notice. All notices of the checklists stay for the same time. */
 export const showSnack = (type: 'error' | 'success' | 'loading', message: string): void =>
-  notify(type, message, { duration: 4.5 });
+  notify(type, message, { duration: NOTICE_SECONDS });

@@ -86,11 +86,11 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     for (const [approval, { status, isUnsent }] of refusals) {
       if (status >= 500 && !isUnsent) unclearIds.add(genMD5(approval));
     }
-    const asked = failed.filter((it) => unclearIds.has(genMD5(it)));
-    const decidedBefore = asked.length ? await findDecided(asked, userAD, store) : [];
+    const unclear = failed.filter((it) => unclearIds.has(genMD5(it)));
+    const decidedBefore = unclear.length ? await findDecided(unclear, userAD, store) : [];
     removeFromCache(decidedBefore);
-    const left = failed.filter((it) => !decidedBefore.includes(it));
-    return { done, decidedBefore, failed: left, refusals };
+    const undecided = failed.filter((it) => !decidedBefore.includes(it));
+    return { done, decidedBefore, failed: undecided, refusals };
   }
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
@@ -126,13 +126,13 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   }
 
   /** Those that the service no longer lists. None if no list comes. */
-  async function findDecided(undecided: Approval[], userAD: string, store?: string) {
+  async function findDecided(unclear: Approval[], userAD: string, store?: string) {
     try {
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
       const cached = await cache.pendings();
-      return waiting ? findDecidedBefore(undecided, { cached, waiting, numberOf }) : [];
+      return waiting ? findDecidedBefore(unclear, { cached, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);
       return [];

@@ -12,7 +12,7 @@ export interface ErpService {
   country: string;
 }
 
-/** The address of a list has the country in small letters. All other addresses have it in capitals. */
+/** The service wants the country in small letters where it lists approvals, and in capitals everywhere else. */
 export const erpService = (url: string): ErpService => ({
   url,
   apiKey: secrets.APPROVAL_API_KEY,
@@ -59,7 +59,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     },
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
-  /** Waits for the list however long it takes: some take minutes. */
+  /** Waits however long it takes: a list still counts after the user has been told that none came. */
   const fetchPending = (userAd: string, listService = erpService(url)) =>
     withoutTimeout(async (signal) => {
       const { data } = await fetchOnce(

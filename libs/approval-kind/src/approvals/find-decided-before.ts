@@ -9,7 +9,8 @@ interface Lists<Approval> {
 }
 
 /**
- * Those of `asked` that the service no longer lists: somebody has decided on them.
+ * Those approvals of `unclear` that the service no longer lists: somebody has decided on them, maybe this user with the
+ * call that got no clear answer.
  *
  * A document whose record has changed, such as its amount, still waits. The service then lists its number with a record
  * that the kept list doesn't have. A kept record with the same number is another document.
@@ -18,7 +19,7 @@ interface Lists<Approval> {
  * have the changed one. So any record with the number counts as the same document.
  */
 export function findDecidedBefore<Approval extends object>(
-  asked: readonly Approval[],
+  unclear: readonly Approval[],
   { cached, waiting, numberOf }: Lists<Approval>,
 ): Approval[] {
   const cachedIds = new Set(cached.map(genMD5));
@@ -27,7 +28,7 @@ export function findDecidedBefore<Approval extends object>(
   const numbers = new Set(waiting.map(numberText));
   const changed = waiting.filter((it) => !cachedIds.has(genMD5(it)));
   const changedNumbers = new Set(changed.map(numberText));
-  return asked.filter((it) => {
+  return unclear.filter((it) => {
     const id = genMD5(it);
     const sameDocuments = cachedIds.has(id) ? changedNumbers : numbers;
     return !waitingIds.has(id) && !sameDocuments.has(numberText(it));

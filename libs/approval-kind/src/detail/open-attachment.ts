@@ -14,13 +14,15 @@ interface FileSource {
   getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
 }
 
+const ERROR_SECONDS = 5;
+
 /** Shows the file to the user, or says why it can't. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
   approvals: FileSource,
 ): Promise<void> {
   const fail = (text: string) =>
-    notify('error', text, { placement: 'top', closable: true, duration: 5 });
+    notify('error', text, { placement: 'top', closable: true, duration: ERROR_SECONDS });
   const type = getMime(textOf(fileMime));
   if (!type) return fail('Formato de arquivo inválido');
   try {

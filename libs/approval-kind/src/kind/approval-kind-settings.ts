@@ -57,6 +57,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   dialogTitle?(approval: Approval): string;
   /** The page about one document. Kinds without one show everything on the card. */
   detail?: {
+    /** Is given an empty record when the page was opened by its address: then no approval is chosen. */
     facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */
     Extra?: ComponentType<{ approval: Approval }>;

@@ -114,6 +114,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       return outcome;
     });
     if (done.length) {
+      // Where the texts don't fit, the notice says by its look alone that the decision was taken.
       const success = hasMatchingTexts(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
       leave?.();

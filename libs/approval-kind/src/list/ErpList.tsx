@@ -19,7 +19,7 @@ import { BulkDialog } from './BulkDialog';
 import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
-/** Milliseconds before an empty list says that nothing waits: approvals may be about to arrive. */
+/** Milliseconds for which an empty list stays blank, before it says that nothing waits. */
 const EMPTY_LIST_DELAY_MS = 1000;
 
 function useIsEmptyTextDelayed(): boolean {
@@ -39,6 +39,7 @@ export function ErpList() {
   const { push } = useNavigation();
   const goBack = useGoBack();
   const isEmptyTextDelayed = useIsEmptyTextDelayed();
+  // In the same order for all kinds, unlike the buttons on the cards.
   const actions = actionsOf(ACTIONS).filter((action) => settings.decisions[action]);
   return (
     <XPage>

@@ -47,6 +47,7 @@ export function GatewayList() {
         visible={isOrdering}
         options={sortOptions(settings.sortFields)}
         selected={orderBy}
+        // A second tap on an order takes it back.
         onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom
         confirmLabel="Guardar"

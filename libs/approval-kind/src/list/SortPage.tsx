@@ -27,6 +27,7 @@ export function SortPage() {
               key={value}
               label={label}
               selected={value === orderBy}
+              // A second tap takes the choice back.
               onChange={() => setOrderBy(value === orderBy ? DEFAULT_ORDER : value)}
             />
           ))}

@@ -6,6 +6,7 @@ export interface RequisitionProduct {
   quantity?: number | string;
   store?: string;
   lastApprover?: string;
+  /** The cost centre or project that pays. */
   costObject?: string;
   supplierId?: string;
   supplierDescription?: string;

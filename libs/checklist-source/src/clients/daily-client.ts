@@ -27,7 +27,7 @@ interface DailyFilters {
 export interface NewPhoto {
   /** The activity's id. */
   id: string;
-  /** `file` is Base64 text. */
+  /** `file` is Base64 text, and `filepath` the folder in which the service stores it. */
   photo: { file: string; extension: 'png'; filepath: string };
 }
 

@@ -28,7 +28,8 @@ const LISTS = {
 /** Counts the answers itself where the service didn't: without counts, a checklist that is hardly begun seems done. */
 function withCounts(daily: Daily): Daily {
   const { categories, resolutions = [], total } = daily;
-  // Only these two may be changed to numbers. All else goes back to the service, and must be as it came.
+  // Only these two are changed to numbers: the app counts them anew before it sends the checklist. All else goes back to
+  // the service as it came.
   const completed = parseNumber(daily.completed);
   const pending = parseNumber(daily.pending);
   const isCounted = ![parseNumber(total), completed, pending].includes(undefined);

@@ -11,6 +11,7 @@ export interface Photo {
 interface Props {
   images: Photo[];
   onDelete?(photo: Photo): void;
+  /** A tap doesn't enlarge the photos. */
   preventOpen?: boolean;
 }
 

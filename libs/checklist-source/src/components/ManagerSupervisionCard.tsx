@@ -80,6 +80,7 @@ interface CollaboratorsProps {
 
 function Collaborators({ users, emptyText, buttonText, onClick }: CollaboratorsProps) {
   if (users.length === 0) return <XText fontSize={11}>{emptyText}</XText>;
+  // `getUserlist` goes by the first answers. Where one was changed since, a later hour is shown.
   const sortedUsers = [...users].sort((a, b) => (a.hour < b.hour ? -1 : Number(a.hour > b.hour)));
   return (
     <>

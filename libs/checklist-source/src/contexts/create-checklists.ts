@@ -9,7 +9,10 @@ import type { Summaries } from '../sync/load-summary';
 import { REUSE_RUNNING_FETCH, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
-export type StoreStatistics = DailyStatistics & { stateParsed?: DailyStateParsed };
+export type StoreStatistics = DailyStatistics & {
+  /** How it stands for reviewers. */
+  stateParsed?: DailyStateParsed;
+};
 
 /** What `useChecklist` gives. */
 export interface Checklists {
@@ -22,7 +25,7 @@ export interface Checklists {
   refetchChecklists(): Promise<void>;
   /** Shows in the lists at once what this phone has just changed in a checklist. */
   showChange(changed: Pick<Daily, '_id'> & Partial<Daily>): void;
-  /** The category that was last looked at, kept while an activity is answered. */
+  /** The index of the category that was last looked at, kept while an activity is answered. */
   activeTab: number;
   setActiveTab(index: number): void;
   /** Whether answers are being sent. */
@@ -40,7 +43,7 @@ export interface Checklists {
   setRevisionDate(date: string, options?: { isDayPicked: boolean }): void;
   statistics: StoreStatistics[];
   setStatistics(statistics: StoreStatistics[]): void;
-  /** Ids of the stores that the regional review is about. */
+  /** Ids of the stores that the regional review is about. No page of this app reads them. */
   domainStores: string[];
   setDomainStores(ids: string[]): void;
   filterRevision: FilterRevision;

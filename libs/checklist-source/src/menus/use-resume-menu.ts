@@ -6,7 +6,7 @@ import { routes } from '../routes';
 
 /** The entries of the home's managers' tab that open a review of checklists, as far as this user has the right. */
 export function useResumeMenu() {
-  const { storeName, getOpenClosePermissions } = useProfile();
+  const { storeName: storeId, getOpenClosePermissions } = useProfile();
   const { handleAnalytics, setStatistics, setDomainStores, isDayPicked, setRevisionDate } =
     useChecklist();
   const { isManager, isRegional, isGeneral } = getOpenClosePermissions();
@@ -17,18 +17,19 @@ export function useResumeMenu() {
       return routeOn(formatToday());
     },
     icon: 'store-opening',
-    taskCounter: undefined,
+    taskCounter: undefined, // reviews aren't counted
     onClick() {
       handleAnalytics(event);
       // The app may have been started on an earlier day.
       if (!isDayPicked) setRevisionDate(formatToday());
+      // The review loads its figures anew if it finds none.
       setStatistics([]);
       setDomainStores([]);
     },
   });
   const storeReview = entry(
     'Revisão de Abertura e Fechamento de Loja',
-    (date) => routes.manager({ role: 'manager', store: storeName ?? '', date }),
+    (date) => routes.manager({ role: 'manager', store: storeId ?? '', date }),
     'CHECKLIST_REVISAO_GERENTE',
   );
   const regionalReview = entry(

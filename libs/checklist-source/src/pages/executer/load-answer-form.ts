@@ -33,11 +33,11 @@ export async function loadAnswerForm(
   activityId: string,
   draft: ReturnType<typeof createAnswerDraft>,
 ): Promise<LoadedAnswerForm> {
-  const find = ({ resolutions = [] }: Daily) => resolutions.find(({ id }) => id === activityId);
+  const answerIn = ({ resolutions = [] }: Daily) => resolutions.find(({ id }) => id === activityId);
   const { document, files } = await dbDaily
-    .getWithFiles(loaded._id, (daily) => find(daily)?.images ?? [])
+    .getWithFiles(loaded._id, (daily) => answerIn(daily)?.images ?? [])
     .catch(() => ({ document: loaded, files: {} }));
-  const saved = find(document);
+  const saved = answerIn(document);
   const savedImages = saved?.images ?? [];
   const unsaved = await draft.find(saved?.updatedAt);
   const photoFiles = { ...files, ...unsaved?.photoFiles };

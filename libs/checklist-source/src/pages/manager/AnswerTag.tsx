@@ -2,8 +2,8 @@ import { XTagState } from '@team_tovi/kelpa';
 import { ANSWERS } from '../../answers';
 import type { Answer } from '../../daily';
 
-/** An answer in the words of reviewers. Their lists hold none but the known ones: any other would be shown as a yes. */
+/** An answer in the words of reviewers. The review lists only answers that `ANSWERS` has: any other would look like a yes. */
 export function AnswerTag({ answer }: { answer?: Answer }) {
-  const { reviewLabel, state } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
-  return <XTagState type="solid" text={reviewLabel} state={state} style={{ flex: 'none' }} />;
+  const { reviewLabel, tagState } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
+  return <XTagState type="solid" text={reviewLabel} state={tagState} style={{ flex: 'none' }} />;
 }

@@ -49,6 +49,7 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
             images={answer.images}
             observation={answer.observation}
             answerMark={
+              // This app sends answers that get a review as 'REVISION': 'FINISHED' comes from elsewhere.
               answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />
             }
             onClick={() => openDetail(answer)}

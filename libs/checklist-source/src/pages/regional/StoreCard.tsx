@@ -30,7 +30,7 @@ const Counter = ({ label, count, color }: CounterProps) => (
 
 function Status({ stateParsed }: Pick<StoreStatistics, 'stateParsed'>) {
   if (!stateParsed) return null;
-  const { label, state } = DAILY_STATES[stateParsed] ?? DAILY_STATES.started;
+  const { label, state } = DAILY_STATES[stateParsed];
   return <XTagState type="solid" size="s" text={label} state={state} />;
 }
 
