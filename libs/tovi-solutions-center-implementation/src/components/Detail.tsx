@@ -21,6 +21,7 @@ export const Detail = ({ label, value = '', skeleton }: DetailProps) => (
 
 interface DetailWithIconProps extends DetailProps {
   icon: string;
+  /** Without it, icon and texts stand in the middle of the card. */
   align?: 'start';
 }
 
@@ -32,7 +33,7 @@ export const DetailWithIcon = ({
   skeleton,
 }: DetailWithIconProps) => (
   <XCard border="solid" className={styles.detail}>
-    <div className={styles.beside} data-align={align}>
+    <div className={styles.iconLine} data-align={align}>
       {!skeleton && <XIcon name={icon} size="s" />}
       <XText fontSize={12} color="medium" skeleton={skeleton}>
         {label}

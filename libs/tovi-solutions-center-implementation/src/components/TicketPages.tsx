@@ -15,7 +15,7 @@ export function TicketPages({ tickets }: { tickets: ITicketSummary[] }) {
       hasMore={shown.length === pages * PAGE_SIZE}
       loadMore={async () => {
         setPages(pages + 1);
-        return true;
+        return true; // nothing is fetched, so nothing can fail
       }}
     >
       <TicketRows tickets={shown} />

@@ -12,6 +12,7 @@ export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
       keyOf={({ ticketNumber, createdAt }) => `${ticketNumber} ${createdAt}`}
       estimatedHeight={92}
       gap={8}
+      // A user who comes back finds the first tickets again, however far they had read.
       startsAtTop
       renderRow={({ title, ticketNumber, createdAt }) => (
         <XCard

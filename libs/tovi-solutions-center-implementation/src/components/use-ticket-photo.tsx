@@ -6,6 +6,7 @@ import { useState } from 'react';
 export function useTicketPhoto() {
   const [urlImg, setUrlImg] = useState<string>();
   const [isCameraOpen, setIsCameraOpen] = useState(false);
+  // The picture may be of another type: what shows it finds that out by itself.
   const library = usePhotoLibrary((picture) => setUrlImg(`data:image/png;base64,${picture}`));
   return {
     /** The photo, for `XImageUploader`. */

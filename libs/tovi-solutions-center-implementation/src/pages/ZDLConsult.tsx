@@ -17,16 +17,12 @@ import { TicketRows } from '../components/TicketRows';
 import { useHook as useTickets } from '../contexts/tickets-context';
 import { useTicketSearch } from '../contexts/use-ticket-search';
 import { countByStatus } from '../tickets/count-by-status';
+import { STATUS_ORDER, translateStatus } from '../tickets/statuses';
 import type { ITicketSummary } from '../tickets/ticket-records';
 
-const TABS_KEY = [
-  { label: 'Aberto', key: 'open' },
-  { label: 'Em Curso', key: 'no_curso' },
-  { label: 'Resolvido', key: 'resuelto' },
-  { label: 'Fechado', key: 'cerrado' },
-];
+const TABS_KEY = STATUS_ORDER.map((status) => ({ key: status, label: translateStatus(status) }));
 
-const NONE: ITicketSummary[] = [];
+const NO_TICKETS: ITicketSummary[] = [];
 
 /** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
@@ -35,7 +31,7 @@ export function ZDLConsult() {
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
   const [period, setPeriod] = useState<Date[]>();
-  const tickets = listZdl ?? NONE;
+  const tickets = listZdl ?? NO_TICKETS;
   const isSearching = normalizeSearch(filterTerm) !== '';
   const [tabTickets, counts] = useMemo(
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],

@@ -28,7 +28,7 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
     () => events.map((event) => createTimelineStep(event, toPlainText)),
     [events],
   );
-  // Nothing on this page opens the camera: a comment is text alone.
+  // The page has room for a photo, but no button that takes one: a comment is text alone.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
   const { ticketNumber, status, informedByAd: affectedUserAD } = ticket;

@@ -13,6 +13,8 @@ async function download(number: number, filepath = ''): Promise<Blob> {
   );
 }
 
+const ERROR_SECONDS = 5;
+
 /** Shows an attachment in the phone's viewer, or saves it from the browser. */
 export async function downloadAndOpenFile(
   number: number,
@@ -21,7 +23,10 @@ export async function downloadAndOpenFile(
   try {
     const bytes = await download(number, filepath);
     if (bytes.size === 0) {
-      notify('error', 'Arquivo inválido ou corrompido.', { placement: 'top', duration: 5 });
+      notify('error', 'Arquivo inválido ou corrompido.', {
+        placement: 'top',
+        duration: ERROR_SECONDS,
+      });
       return;
     }
     const type = getMime(filename.split('.').at(-1) ?? '');

@@ -8,7 +8,7 @@ import type { ITicketDetail, ITicketSummary } from './ticket-records';
 const service = defineClient({
   baseUrl: `${secrets.BR_ZDL_API_API}/api`,
   auth: 'bearer',
-  via: 'versionless',
+  via: 'versionless', // without the app's version, as the service wants it
 });
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -25,6 +25,7 @@ export function createTimelineStep(
   if (from && to) comment.push([`${from} ➔ ${to}`]);
   if (additionalInfo) comment.push([name, toPlainText(additionalInfo)]);
   if (specialist?.displayName) comment.push([`Em atendimento com ${specialist.displayName}`]);
+  // `type` is the title here, no longer the service's word.
   if (type === 'Tempo Solução') comment.push([`Solucionado em ${resolutionTime ?? ''}hrs`]);
   if (type === 'Arquivo removido') comment.push([`${name} removeu o arquivo ${from} do ticket`]);
   const time = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', BRASILIA_TIME);
