@@ -59,6 +59,7 @@ export class Colleague {
     return this.closeTask(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });
   }
 
+  /** A printer does this, so the task keeps the name that it has. */
   finishPrintJob(job: Task): Task {
     return this.closeTask(job, { user_closed: job.user_closed });
   }
@@ -83,10 +84,11 @@ export class Colleague {
     const open = tasks(this.world())
       .ofStores([store])
       .filter(({ state }) => state === 'PENDING');
+    const pauseMs = 1000 / (count / 10);
     for (let i = 0; i < count; i++) {
       const task = open[i % open.length];
       if (task) this.updateTask(task, { stock: i });
-      if (i % 10 === 9) await new Promise((resolve) => setTimeout(resolve, 10_000 / count));
+      if (i % 10 === 9) await new Promise((resolve) => setTimeout(resolve, pauseMs));
     }
   }
 }

@@ -110,6 +110,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   const socket = new Socket(http, () => world);
   const services = new ServiceRouter([...all, lab(() => sandbox)], () => world);
   app.use(['/svc', '/v1'], crossOrigin);
+  // Mounted at these paths, the router would no longer see them, and the services' addresses begin with them.
   app.use((request, response, next) => {
     if (/^\/(svc|v1)(\/|$)/.test(request.path)) services.router(request, response, next);
     else next();

@@ -33,6 +33,7 @@ export async function liveApp(http: Server): Promise<Router> {
   const router = Router();
   router.get('/gallery', async (request, response) => {
     const page = await readFile(join(gallery, 'index.html'), 'utf8');
+    // Vite serves files from outside of the app's folder under `/@fs`.
     const html = page.replace('./main.tsx', `/@fs${gallery}/main.tsx`);
     response.type('html').send(await vite.transformIndexHtml(request.originalUrl, html));
   });

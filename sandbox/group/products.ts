@@ -89,11 +89,12 @@ function createProduct(
 ): Product {
   const random = createRandom(index + 77);
   const isWeighed = size === 'kg';
-  const sizeFactor = 1 + goods.sizes.indexOf(size) * 0.65;
+  // Goods by weight have no sizes. Of the others, each size costs more than the one before.
+  const sizeFactor = 1 + Math.max(0, goods.sizes.indexOf(size)) * 0.65;
   // A bar code begins with its country and its maker.
   const company = 1000 + (Math.abs(textHash(brand)) % 9000);
   const code = String(index + 10).padStart(5, '0');
-  const price = goods.price * Math.max(1, sizeFactor) * (0.9 + random.next() * 0.3);
+  const price = goods.price * sizeFactor * (0.9 + random.next() * 0.3);
   return {
     sku: 1_000_000 + index * 37 + random.int(0, 30),
     ean: Number(createEan13(`789${company}${code}`)),
@@ -108,6 +109,7 @@ function createProduct(
     unit: isWeighed ? 'KG' : 'UN',
     shape: goods.shape,
     packSize: random.pick([6, 12, 12, 24]),
+    // The numbers of packs begin above those of single pieces.
     packEan: Number(createEan13(`789${company}${String(index + 50_000)}`)),
   };
 }

@@ -33,6 +33,7 @@ const createSales = (world: World) =>
     Cupom: 120450 + i * 37,
     DataC: storeDay(plusDays(world.startedAt, -daysAgo)),
     ValorCompra,
+    // A fifth, in whole cents.
     ValorDesconto: Math.round(ValorCompra * 20) / 100,
   }));
 

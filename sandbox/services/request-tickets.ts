@@ -63,6 +63,7 @@ const FIRST_NUMBER = 48210;
 
 const splitDate = (time: Date) => storeDay(time).split('-').reverse();
 
+/** The oldest first, as the service gives them. */
 function createTickets(world: World, person: Person) {
   const first = FIRST_NUMBER + 100 * Object.values(people(world)).indexOf(person);
   return TICKETS.map(({ subject, status, daysAgo, approver, assignee, note, comments = [] }) => {

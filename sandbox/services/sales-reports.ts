@@ -40,6 +40,7 @@ function createWeek(world: World, store: Store, product: Product, weeksAgo: numb
     ano: year,
     qt_venda: Math.round(weeklySales(store, product) * (0.6 + random.next() * 0.8)),
     vl_preco: Number(shelf.priceRegular),
+    // The share of the price, not a percentage.
     vl_margem: Math.round(Number(shelf.marginRegular) * 10) / 1000,
     un_medida: product.unit,
   };

@@ -182,11 +182,12 @@ function seedStorage(records: Record<string, unknown>) {
     const key = `CapacitorStorage.${name}`;
     if (localStorage.getItem(key) === null) localStorage.setItem(key, JSON.stringify(record));
   }
+  // Pages come without fading in, for which each test would have to wait.
   Object.assign(window, { Ionic: { config: { animated: false } } });
 }
 
 /**
- * Runs in the page: makes the browser seem idle once at its start, and busy after that. Ionic uses the first moment to
+ * Runs in the page: makes the browser seem idle once at its start, and only 3 seconds late from then on. Ionic uses the first moment to
  * load what listens to keyboard and back button. It must not wait for a busy machine: a test may break the line before,
  * and the files don't arrive. In later moments the app loads in advance what the user may open next, which would be a
  * seventh of the processor's work for all tests.

@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
+import { GREEN_DOT } from '../services/pictures/green-dot';
 import { installAutocorrect } from './autocorrect';
 import { sendFromPhone } from './native-http';
 import { PhoneFiles } from './phone-files';
@@ -52,8 +53,8 @@ const PLUGINS: Record<string, Record<string, PluginMethod | undefined>> = {
   CameraPreview: {
     start: undefined,
     stop: undefined,
-    capture: () => ({ value: PICTURE }),
-    captureSample: () => ({ value: PICTURE }),
+    capture: () => ({ value: GREEN_DOT }),
+    captureSample: () => ({ value: GREEN_DOT }),
   },
   CapacitorHttp: { request: undefined },
   Device: {
@@ -90,15 +91,11 @@ const PLUGINS: Record<string, Record<string, PluginMethod | undefined>> = {
   },
 };
 
-/** One green dot, as Base64 text of a PNG. */
-const PICTURE =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
-
 /** The phone under the app: what its plugins answer, what they were asked, and the events it sends. */
 export class Phone {
   /** The in-app browser, if it is open. */
   browser?: Page;
-  readonly files = new PhoneFiles({ 'picked.png': PICTURE });
+  readonly files = new PhoneFiles({ 'picked.png': GREEN_DOT });
   /** Whether the app may use the camera. Somebody who has refused it once isn't asked again. */
   allowsCamera = true;
   /** What the push service knows the phone by. */
@@ -130,7 +127,7 @@ export class Phone {
     this.mockPlugin('Camera.getPhoto', ({ source }) => {
       if (source === 'PHOTOS') return { path: 'picked.png', format: 'png', saved: false };
       this.openCamera();
-      return { base64String: PICTURE, format: 'png', saved: false };
+      return { base64String: GREEN_DOT, format: 'png', saved: false };
     });
     this.mockPlugin('CameraPreview.start', () => this.openCamera());
     this.mockPlugin('Device.getInfo', { ...DEVICE, platform });

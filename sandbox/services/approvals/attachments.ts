@@ -1,14 +1,11 @@
 import { textHash } from '../../server/random';
 import { createTutorialPdf } from '../auth/tutorial';
-
-/** A PNG of one green dot. */
-const PICTURE =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+import { GREEN_DOT } from '../pictures/green-dot';
 
 /** One file of every type. The tutorial is only there because it is a PDF that can be read. */
 const FILES = [
   { name: 'Nota fiscal', mime: 'PDF', read: createTutorialPdf },
-  { name: 'Recibo do táxi', mime: 'png', read: () => Buffer.from(PICTURE, 'base64') },
+  { name: 'Recibo do táxi', mime: 'png', read: () => Buffer.from(GREEN_DOT, 'base64') },
   { name: 'Cotações', mime: 'csv', read: () => Buffer.from('fornecedor;valor\nA;10\nB;12\n') },
   { name: 'Digitalização', mime: 'pdf', read: () => Buffer.alloc(0) },
   { name: 'Planta da loja', mime: 'dwg', read: () => Buffer.from('AC1032') },

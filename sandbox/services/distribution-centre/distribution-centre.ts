@@ -30,7 +30,10 @@ const VOID = [
 ];
 const NOT_ARRIVED = [SCHEDULE_CODES.open, SCHEDULE_CODES.noShow];
 
-/** The figures on the home's cards. Each sums up the rows of the page that its card leads to. */
+/**
+ * The figures on the home's cards. Each sums up the rows of the page that its card leads to. In `completed` the service
+ * puts the value of invoices, and the number of places that are free.
+ */
 function getTotals(request: ServiceRequest): object[] {
   const centre = findStore(request);
   if (!centre || !isDistributionCentre(centre)) return [];

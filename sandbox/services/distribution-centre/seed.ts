@@ -50,7 +50,7 @@ function invoices(world: World, centre: Store) {
 }
 
 /** How many places of each kind a centre has, and how many of them are free. */
-function occupancy(_: World, centre: Store) {
+function occupancy(centre: Store) {
   const random = createRandom(`places ${centre.id}`);
   const kinds = ['Porta-pallet', 'Blocado', 'Picking', 'Mezanino', 'Drive-in', 'Pulmão'];
   return Array.from({ length: 9 }, (_, i) => {
@@ -177,7 +177,7 @@ export const centreData = perWorld((world) => {
   const cache = new Map<string, ReturnType<typeof seed>>();
   const seed = (centre: Store) => ({
     invoices: invoices(world, centre),
-    occupancy: occupancy(world, centre),
+    occupancy: occupancy(centre),
     tasks: warehouseTasks(world, centre),
     volumes: volumes(world, centre),
   });

@@ -15,51 +15,54 @@ type Actions = Record<string, (...args: never[]) => unknown>;
  * Lets people do by hand what tests do with the sandbox: on a page, or by a request such as `POST /svc/lab/setLatency`
  * with `[800]`.
  */
-export function lab(sandbox: () => Sandbox): Service {
+export function lab(getSandbox: () => Sandbox): Service {
   let holds: HeldResponses[] = [];
-  const actions = (it: Sandbox): Actions => ({
-    mockResponse: (...mock: Parameters<Sandbox['mockResponse']>) => void it.mockResponse(...mock),
+  const actions = (sandbox: Sandbox): Actions => ({
+    mockResponse: (...mock: Parameters<Sandbox['mockResponse']>) =>
+      void sandbox.mockResponse(...mock),
     holdResponse: (pattern: Parameters<Sandbox['holdResponse']>[0]) =>
-      void holds.push(it.holdResponse(pattern)),
+      void holds.push(sandbox.holdResponse(pattern)),
     releaseAll: () => {
       for (const hold of holds) hold.release();
       holds = [];
     },
-    setLatency: it.setLatency,
-    setEventDelivery: it.setEventDelivery,
-    expireTokens: it.expireTokens,
-    grant: it.grant,
-    revoke: it.revoke,
-    reset: (time?: string) => it.reset(time),
-    setClock: (time?: string) => it.clock.set(time),
-    disconnectAll: () => it.socket.disconnectAll(),
-    refuseConnections: () => it.socket.refuseConnections(),
-    acceptConnections: () => it.socket.acceptConnections(),
+    setLatency: sandbox.setLatency,
+    setEventDelivery: sandbox.setEventDelivery,
+    expireTokens: sandbox.expireTokens,
+    grant: sandbox.grant,
+    revoke: sandbox.revoke,
+    reset: (time?: string) => sandbox.reset(time),
+    setClock: (time?: string) => sandbox.clock.set(time),
+    disconnectAll: () => sandbox.socket.disconnectAll(),
+    refuseConnections: () => sandbox.socket.refuseConnections(),
+    acceptConnections: () => sandbox.socket.acceptConnections(),
     createTask: (...task: Parameters<Sandbox['colleague']['createTask']>) =>
-      it.colleague.createTask(...task),
+      sandbox.colleague.createTask(...task),
     closeTask: (query: Record<string, unknown>) => {
-      const [task] = it.tasks({ state: 'PENDING', ...query });
-      return task && it.colleague.closeTask(task);
+      const [task] = sandbox.tasks({ state: 'PENDING', ...query });
+      return task && sandbox.colleague.closeTask(task);
     },
     /** The main store opens or closes right now. */
     openOrCloseNow: (hour: 'hojeInicio' | 'hojeFim') =>
-      it.setStoreHours({ [hour]: storeHour(it.clock.now()) }),
-    setStoreHours: (...hours: Parameters<Sandbox['setStoreHours']>) => it.setStoreHours(...hours),
+      sandbox.setStoreHours({ [hour]: storeHour(sandbox.clock.now()) }),
+    setStoreHours: (...hours: Parameters<Sandbox['setStoreHours']>) =>
+      sandbox.setStoreHours(...hours),
     answerChecklist: (...given: Parameters<Sandbox['colleague']['answerChecklist']>) =>
-      it.colleague.answerChecklist(...given),
-    updateManyTasks: (count: number, store?: string) => it.colleague.updateManyTasks(count, store),
+      sandbox.colleague.answerChecklist(...given),
+    updateManyTasks: (count: number, store?: string) =>
+      sandbox.colleague.updateManyTasks(count, store),
   });
   return {
     base: '/svc/lab',
     pages: {
       'GET /': () => htmlPage(labPage(personNames, functionalities)),
       'GET /received': () =>
-        sandbox()
+        getSandbox()
           .received()
           .slice(-MAX_SHOWN_REQUESTS)
           .map(({ method, path, query, body }) => ({ method, path, query, body })),
       'POST /:action': async ({ params, body }) => {
-        const action = actions(sandbox())[params.action ?? ''];
+        const action = actions(getSandbox())[params.action ?? ''];
         if (!action) throw new HttpError(404, { message: 'Unknown action' });
         const args = Array.isArray(body) ? body : [];
         return (await action(...(args as never[]))) ?? { done: true };

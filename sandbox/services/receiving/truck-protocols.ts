@@ -36,15 +36,15 @@ const removePunctuation = (text: unknown) => String(text).replace(/\D/g, '');
 
 const createStoreCnpj = ({ id }: Store) => createCnpj(createRandom(`store ${id}`));
 
-function formatInvoice({ world }: ServiceRequest, it: Delivery) {
-  const truck = trucks(world).get(it.protocol ?? 0);
+function formatInvoice({ world }: ServiceRequest, delivery: Delivery) {
+  const truck = trucks(world).get(delivery.protocol ?? 0);
   return {
-    id: it.protocol ?? null,
-    cd_loja: it.store,
-    nu_cnpjfornecedor: it.supplier,
-    nu_notafiscal: it.number,
-    nu_serie: it.series,
-    fl_status: it.state === 'counted' ? 'Finalizada' : it.status,
+    id: delivery.protocol ?? null,
+    cd_loja: delivery.store,
+    nu_cnpjfornecedor: delivery.supplier,
+    nu_notafiscal: delivery.number,
+    nu_serie: delivery.series,
+    fl_status: delivery.state === 'counted' ? 'Finalizada' : delivery.status,
     // "X" is the ERP's word for yes.
     status_saida: truck?.isStarted ? 'X' : '',
     cpf: truck?.cpf ?? null,

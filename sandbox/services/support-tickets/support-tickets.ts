@@ -4,6 +4,7 @@ import { HttpError, RawResponse } from '../../server/responses';
 import type { Service, ServiceRequest } from '../../server/service';
 import { perWorld, type World } from '../../server/world';
 import { createTutorialPdf } from '../auth/tutorial';
+import { GREEN_DOT } from '../pictures/green-dot';
 import { type SupportTicket, seedTickets } from './seed';
 
 const ticketLists = perWorld((world) => {
@@ -31,12 +32,8 @@ function findTicket({ world, user, params }: ServiceRequest): SupportTicket {
   return ticket;
 }
 
-/** A PNG of one green dot. */
-const PICTURE =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
-
 const FILE_CONTENTS: Record<string, () => string | Buffer> = {
-  png: () => Buffer.from(PICTURE, 'base64'),
+  png: () => Buffer.from(GREEN_DOT, 'base64'),
   pdf: createTutorialPdf,
   csv: () => 'hora;temperatura\n08:00;4,1\n09:00;7,8\n',
   txt: () => 'Bom dia! O técnico chega às 14h.',

@@ -32,6 +32,7 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   const { longest } = deliveries;
   const items = createInvoiceItems(longest);
   const uncounted = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
+  // As the app saves its counts.
   const counted = items
     .filter((it) => !uncounted.includes(it))
     .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));

@@ -26,9 +26,9 @@ function createStoredApprovals(app: Sandbox) {
   const kinds = Object.entries(STORAGE_KEYS) as [ApprovalKind, string][];
   return kinds.map(([kind, key]) => {
     const seed = app.approvals('manager', kind);
-    const PENDING = Array.from({ length: APPROVALS / kinds.length }, (_, at) => ({
-      ...seed[at % seed.length],
-      orderId: String(at),
+    const PENDING = Array.from({ length: APPROVALS / kinds.length }, (_, index) => ({
+      ...seed[index % seed.length],
+      orderId: String(index),
     }));
     return [`CapacitorStorage.@approval${key}module`, JSON.stringify({ PENDING, DISCARTED: [] })];
   });

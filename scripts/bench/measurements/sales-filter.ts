@@ -13,7 +13,8 @@ const STORES = 500;
 /** The app may take at most this share of the shell's time. On a quiet machine that allows the app 100 ms. */
 const MAX_RATIO = 0.75;
 /**
- * After a change of its filters, every sales screen shows placeholders for this many milliseconds, however fast it is.
+ * After a change of its filters, every sales screen shows placeholders for this many milliseconds, however fast it is:
+ * `PLACEHOLDER_MS` in libs/sales-module.
  * So they are subtracted from the measured time.
  */
 const PLACEHOLDER_MS = 1000;

@@ -13,10 +13,10 @@ const MAX_RATIO = 2.04;
 /** The share of frames that is judged: the few slowest ones don't count. */
 const FRAME_QUANTILE = 0.95;
 
-/** Runs in the page: `window.noted` becomes the list of times that the frames took. */
+/** Runs in the page: `window.frameTimes` becomes the list of how long each frame took, in ms. */
 function recordFrames() {
   const frames: number[] = [];
-  Object.assign(window, { noted: frames });
+  Object.assign(window, { frameTimes: frames });
   let last = performance.now();
   const next = (now: number) => {
     frames.push(now - last);
@@ -42,7 +42,7 @@ async function measureScroll(
     repeatCount: 15,
     repeatDelayMs: 50,
   });
-  const frames = await page.waitFor<number[]>('window.noted');
+  const frames = await page.waitFor<number[]>('window.frameTimes');
   await page.close();
   return quantile(frames, FRAME_QUANTILE);
 }

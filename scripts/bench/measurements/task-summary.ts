@@ -46,7 +46,7 @@ function mockManyStores(app: Sandbox): () => void {
     app.mockResponse('POST /v1/stats/aggregation', { body: rows }),
   ];
   return () => {
-    for (const it of undo) it();
+    for (const removeMock of undo) removeMock();
   };
 }
 

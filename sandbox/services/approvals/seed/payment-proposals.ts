@@ -17,6 +17,7 @@ export const paymentProposals: ApprovalSeed = ({ world, approverIndex, random })
       paymentDate: formatDay(world, -1 - i),
       accountId: `CC${padNumber(410 + i, 4)}`,
       paymentId: `PG${approverIndex}${padNumber(i + 1, 3)}`,
+      // How many payments it has, not how much is paid.
       paymentAmount: random.int(1, 80),
     },
   }));
