@@ -16,7 +16,7 @@ export function Donut(props: DonutProps) {
 function Placeholder({ series, width = '100%', legend, clickToHide }: DonutProps) {
   const hasTitles = typeof legend === 'object' && series.length > 0;
   const legendRows = legend ? series.length + (hasTitles ? 1 : 0) : 0;
-  // A row that can be tapped is taller.
+  // The least heights of `.toggle` and `.row` in `Legend.module.css`.
   const rowHeight = clickToHide ? 44 : 28;
   return (
     <>

@@ -3,8 +3,8 @@ import type { LineChartProps } from './line/types';
 
 const LineDrawing = lazy(() => import('./line/LineDrawing'));
 
-/** The height of the labels and the legend, in px. Entries that can be tapped are taller. */
-const getLegendHeight = ({ clickToHide }: LineChartProps) => (clickToHide ? 64 : 52);
+/** Below the plot, in px: the row of labels, and the legend. Entries that can be tapped are taller. */
+const getLegendHeight = ({ clickToHide }: LineChartProps) => 20 + (clickToHide ? 44 : 32);
 
 /**
  * Series of values as lines over a row of labels. A page holds one such chart at most: the ids in its drawing are

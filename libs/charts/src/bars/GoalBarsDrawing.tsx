@@ -1,9 +1,8 @@
 import styles from './GoalBarsDrawing.module.css';
 import { GOAL_COLORS } from './goal-colors';
-import { formatShort, GRID_Y, getBar, getGridValues, getY } from './goal-geometry';
+import { formatShort, GRID_Y, getBarExtent, getGridValues, getY } from './goal-geometry';
 import type { GoalBarsProps } from './types';
 
-const HEIGHT = 240;
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const MIN_WIDTH = 310;
 
@@ -12,7 +11,7 @@ const WIDE_LAYOUT = {
   /** Both ends of the grid's lines, and of the goal's. */
   grid: [60, 344],
   goal: [46, 344],
-  /** For each of the three bars, and for the texts below it. */
+  /** For each bar: its left edge, and the middles of the texts below it, which stand as the designers drew them. */
   bars: [84, 182, 280],
   values: [93, 192, 290],
   units: [98, 197, 295],
@@ -35,12 +34,12 @@ const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
 };
 
 /** What `GoalBars` draws once it knows its width. */
-export default function GoalBarsDrawing(props: GoalBarsProps) {
-  const { values, target, width, unit, format, formatLine = formatShort } = props;
+export default function GoalBarsDrawing(props: GoalBarsProps & { height: number }) {
+  const { values, target, width, height, unit, format, formatLine = formatShort } = props;
   const layout = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
   const [, , projection] = values;
-  const lines = getGridValues(projection, target);
-  const goal = getY(target, lines);
+  const gridValues = getGridValues(projection, target);
+  const goalY = getY(target, gridValues);
   const colors = [
     GOAL_COLORS.reached,
     GOAL_COLORS.due,
@@ -51,10 +50,10 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
     <svg
       className={styles.root}
       width={width}
-      height={HEIGHT}
-      viewBox={`0 0 ${Math.max(width, MIN_WIDTH)} ${HEIGHT}`}
+      height={height}
+      viewBox={`0 0 ${Math.max(width, MIN_WIDTH)} ${height}`}
     >
-      {lines.map((value, i) => (
+      {gridValues.map((value, i) => (
         <g key={GRID_Y[i]}>
           <line
             className={styles.grid}
@@ -75,7 +74,7 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
             width={layout.barWidth}
             ry={15}
             fill={colors[i]}
-            {...getBar(value, lines, target)}
+            {...getBarExtent(value, gridValues, target)}
           />
           <text
             className={styles.unit}
@@ -86,13 +85,19 @@ export default function GoalBarsDrawing(props: GoalBarsProps) {
           >
             {unit}
           </text>
-          <text className={styles.value} x={layout.values[i]} y={HEIGHT} fontSize={layout.textSize}>
+          <text className={styles.value} x={layout.values[i]} y={height} fontSize={layout.textSize}>
             {format(value)}
           </text>
         </g>
       ))}
       {target > 0 && (
-        <line className={styles.goal} x1={layout.goal[0]} x2={layout.goal[1]} y1={goal} y2={goal} />
+        <line
+          className={styles.goal}
+          x1={layout.goal[0]}
+          x2={layout.goal[1]}
+          y1={goalY}
+          y2={goalY}
+        />
       )}
     </svg>
   );

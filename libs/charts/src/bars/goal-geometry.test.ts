@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { formatShort, getBar, getGridValues, getY } from './goal-geometry';
+import { formatShort, getBarExtent, getGridValues, getY } from './goal-geometry';
 
 type ThreeBars = [reached: number, due: number, projection: number];
 
@@ -11,7 +11,7 @@ interface Drawn {
 
 function drawn(values: ThreeBars, target: number): Drawn {
   const lines = getGridValues(values[2], target);
-  const bars = values.map((value) => Math.round(getBar(value, lines, target).y)) as ThreeBars;
+  const bars = values.map((value) => Math.round(getBarExtent(value, lines, target).y)) as ThreeBars;
   return { goal: Math.round(getY(target, lines)), bars };
 }
 

@@ -40,21 +40,22 @@ export function getY(value: number, [top]: GridValues): number {
   }, BASELINE_Y);
 }
 
-/** The place of a bar. One that misses the goal stays clear of its line, by however little it misses it. */
-export function getBar(value: number, lines: GridValues, target: number) {
-  const highest = value < target ? getY(target, lines) + MIN_GAP : TOP_Y;
-  const y = Math.min(BASELINE_Y, Math.max(highest, getY(value, lines)));
+/** Where a bar begins, and its height. One that misses the goal stays clear of its line, by however little it misses it. */
+export function getBarExtent(value: number, gridValues: GridValues, target: number) {
+  const highest = value < target ? getY(target, gridValues) + MIN_GAP : TOP_Y;
+  const y = Math.min(BASELINE_Y, Math.max(highest, getY(value, gridValues)));
   return { height: BASELINE_Y - y, y };
 }
 
-const STEPS: [number, string][] = [
+const UNITS: [number, string][] = [
   [1e12, 'T'],
   [1e9, 'B'],
   [1e6, 'M'],
   [1e3, 'K'],
 ];
 
+/** "22.1K", or "22.10" below a thousand. */
 export function formatShort(value: number): string {
-  const step = STEPS.find(([size]) => value >= size);
-  return step ? `${(value / step[0]).toFixed(1)}${step[1]}` : value.toFixed(2);
+  const unit = UNITS.find(([size]) => value >= size);
+  return unit ? `${(value / unit[0]).toFixed(1)}${unit[1]}` : value.toFixed(2);
 }

@@ -15,7 +15,7 @@ export function Legend(props: LegendProps) {
   const total = getTotal(series.filter((slice) => !hidden.includes(slice)));
   const titles = legend === 'lines' ? undefined : legend;
   return (
-    <div className={cx(styles.legend, titles && styles.columns, !clickToHide && styles.fitted)}>
+    <div className={cx(styles.legend, titles && styles.columns, !clickToHide && styles.untappable)}>
       {titles && series.length > 0 && (
         <div className={cx(styles.row, styles.titles)}>
           <span>{titles.col1}</span>

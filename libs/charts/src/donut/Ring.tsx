@@ -27,11 +27,13 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
         };
         return (
           <g key={index}>
+            {/* A white edge parts it from the arc before. */}
             <circle {...arc} stroke="white" strokeWidth={thickness + 1} />
             <circle {...arc} stroke={color} strokeWidth={thickness} />
           </g>
         );
       })}
+      {/* Keeps the texts readable on a card of any colour. */}
       <circle {...CENTRE} r="10" fill="white" />
       <text className={styles.centre} x="21" y="22">
         {centre}
@@ -43,6 +45,7 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
   );
 }
 
+/** Turns while the figures load. It has its own size, whatever the ring's `width`. */
 export function LoadingRing() {
   const circle = { ...CENTRE, r: RADIUS, strokeWidth: 4 };
   return (

@@ -10,7 +10,9 @@ export interface DonutProps {
   series: Slice[];
   /** Writes the total and the values of the legend; without it they stay empty. */
   format?(value: number): string;
+  /** Of the ring; "100%" of the room around it if absent. */
   width?: string | number;
+  /** Of the ring, where its whole drawing is 42 wide; 3 if absent. */
   thickness?: number;
   /** The large text in the middle. */
   centre: string;

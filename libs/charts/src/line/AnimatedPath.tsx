@@ -1,7 +1,6 @@
 import { type SVGProps, useLayoutEffect, useRef } from 'react';
 import { interpolatePath } from './path';
-
-const DURATION_MS = 750;
+import { TRANSITION_MS } from './use-removed-items';
 
 /** Begins and ends slowly: how far the shape has changed after a part of the time. */
 const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
@@ -21,7 +20,7 @@ export function AnimatedPath({ d, ...look }: SVGProps<SVGPathElement> & { d: str
     if (drawn === d) return;
     const start = performance.now();
     let frame = requestAnimationFrame(function step(now) {
-      const part = Math.min(1, Math.max(0, now - start) / DURATION_MS);
+      const part = Math.min(1, Math.max(0, now - start) / TRANSITION_MS);
       path.current?.setAttribute('d', part < 1 ? interpolatePath(drawn, d, ease(part)) : d);
       if (part < 1) frame = requestAnimationFrame(step);
     });

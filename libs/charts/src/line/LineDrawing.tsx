@@ -18,6 +18,7 @@ import { usePlotSize } from './use-plot-size';
 /** The axis with its values on the left, the plot that scrolls beside it, and the legend below. */
 export default function LineDrawing(props: LineChartProps) {
   const { height, series, xLabels, lineThickness, guideLineColor, guideLineThickness } = props;
+  // The first series only: one that comes later is shown by a tap on its name.
   const [shownNames, setShownNames] = useState(() => series.map(({ seriesName }) => seriesName));
   const [active, setActive] = useState<ActiveDot>();
   const shown = useMemo(
@@ -30,7 +31,7 @@ export default function LineDrawing(props: LineChartProps) {
     labelCount,
     labelWidth: props.xSpace ?? 50,
     height,
-    scrollToEnd: props.scrollToEnd,
+    scrollTrigger: props.scrollToEnd,
   });
 
   const scale = useMemo(() => createScale(shown.flatMap(({ data }) => toNumbers(data))), [shown]);
@@ -86,6 +87,7 @@ export default function LineDrawing(props: LineChartProps) {
               height={fullHeight}
               viewBox={`0 0 ${width} ${fullHeight}`}
             >
+              {/* The guide lines are indented by the width of the axis' texts. */}
               {levels.map(({ y }) => (
                 <line
                   key={y}
@@ -103,6 +105,7 @@ export default function LineDrawing(props: LineChartProps) {
                 const activeIndex =
                   active?.seriesIndex === seriesIndex ? active.valueIndex : undefined;
                 if (!drawn) return null;
+                // The ids let browser tests find the parts of a line.
                 return (
                   <g key={line.seriesName}>
                     <linearGradient id={`lineGradient-${seriesIndex}`} x1="0" y1="0" x2="0" y2="1">

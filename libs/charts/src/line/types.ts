@@ -1,6 +1,7 @@
 export interface LineSeries {
   /** Stands in the legend, and tells the series from the others. */
   seriesName: string;
+  /** Texts have a decimal point. */
   data: (number | string)[];
   lineColor: string;
   /** From the top of the area to its bottom. */
@@ -13,6 +14,7 @@ export interface LineSeries {
 }
 
 export interface LineChartProps {
+  /** Of the plot, in px. The labels and the legend stand below it. */
   height: number;
   series: LineSeries[];
   xLabels: string[];
@@ -23,11 +25,11 @@ export interface LineChartProps {
   scrollToEnd?: boolean;
   /** A tap on an entry of the legend hides its line. */
   clickToHide?: boolean;
-  /** The room for a label, in pixels. */
+  /** The room for a label, in px; 50 if absent. */
   xSpace?: number;
 }
 
-/** The dot that was tapped. */
+/** The dot that was tapped, by its position among the shown lines. When its line is hidden, the next one has the mark. */
 export interface ActiveDot {
   seriesIndex: number;
   valueIndex: number;

@@ -11,7 +11,8 @@ interface PlotSizeOptions {
   /** The room for a label, in px. */
   labelWidth: number;
   height: number;
-  scrollToEnd?: boolean;
+  /** A change of this scrolls to the newest values. */
+  scrollTrigger?: boolean;
 }
 
 /** Measures the room for the axis and the plot, and scrolls the plot to its newest values. */
@@ -20,7 +21,7 @@ export function usePlotSize({
   labelCount,
   labelWidth,
   height,
-  scrollToEnd,
+  scrollTrigger,
 }: PlotSizeOptions) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
@@ -43,6 +44,7 @@ export function usePlotSize({
           Math.floor(chart.clientWidth - newAxisWidth),
         ),
       );
+      // For a new size that leaves the width as it is, which the effect below doesn't notice.
       plot.scrollLeft = plot.scrollWidth;
     };
     measure();
@@ -54,7 +56,7 @@ export function usePlotSize({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these brings the end back into view
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ left: scroller.current.scrollWidth });
-  }, [width, shown, labelCount, scrollToEnd]);
+  }, [width, shown, labelCount, scrollTrigger]);
 
   return { axis, scroller, axisWidth, width };
 }
