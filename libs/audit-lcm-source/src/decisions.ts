@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { LABEL_BY_HAND, takesAdjustments } from '@mobile/task-kind';
+import { hasStockAndLabelTasks, LABEL_BY_HAND } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
 /** What the user has answered. A question without an answer is absent. */
@@ -16,13 +16,10 @@ export const toggleAnswer = (answers: Answers, key: keyof Answers, value: boolea
 
 type Format = Pick<IStore, 'format_id'>;
 
-/**
- * Which tasks the answers lead to, and what the user has to do by hand: stores that take no stock adjustments from an
- * audit get no tasks for labels either.
- */
+/** Which tasks the answers lead to, and what the user has to do by hand, in stores without tasks for labels. */
 function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
-  const isByHand = isLabelWrong && !takesAdjustments(store);
+  const isByHand = isLabelWrong && !hasStockAndLabelTasks(store);
   const tasks = [
     ...(needsRestocking ? ['reabastecimento'] : []),
     ...(isLabelWrong && !isByHand ? ['emissão de etiqueta'] : []),

@@ -1,6 +1,6 @@
 import type { IProduct, TaskProduct } from '@mobile/ondra-br-common-components';
 import { clock, formatErpDay } from '@mobile/platform';
-import { type FollowUp, followUpProduct, takesAdjustments } from '@mobile/task-kind';
+import { type FollowUp, followUpProduct, hasStockAndLabelTasks } from '@mobile/task-kind';
 import { type IPriceAudit, leadingPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
@@ -10,6 +10,7 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
   return {
     ...followUpProduct(task),
     storeCode: task.store,
+    // The audit shows no sales curve, and neither do its follow-ups.
     curve: undefined,
     stockInventory: product?.stockInventory ?? asText(task.stock),
     promotionEndDate: task.is_promo ? formatErpDay(clock.now()) : undefined,
@@ -26,7 +27,7 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     origin: 'LCM',
     when: ({ create_new_rg_task }) => create_new_rg_task,
     ifAlreadyOpen: 'warn',
-    onFail: 'stop',
+    onFail: 'keep task open',
     describe: (task, { product }) => ({
       product: { ...productOf(task, product), priceCurrent: asText(leadingPrices(task).new) },
     }),
@@ -34,9 +35,9 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {
     kind: 'ee',
     origin: 'LCM',
-    when: ({ create_new_ee_task }, store) => create_new_ee_task && takesAdjustments(store),
+    when: ({ create_new_ee_task }, store) => create_new_ee_task && hasStockAndLabelTasks(store),
     ifAlreadyOpen: 'warn',
-    onFail: 'stop',
+    onFail: 'keep task open',
     describe: (task, { product }) => ({
       product: {
         ...productOf(task, product),

@@ -5,7 +5,7 @@ type Price = number | null | undefined;
 
 /** A task to check a shelf after the tills have got new prices for its product. */
 export interface IPriceAudit extends ITask {
-  /** The kinds of price that have changed. */
+  /** The kinds of price that have changed: codes of `ELCMPriceType`. */
   price_types?: (number | string)[];
   price_pdv_current_old?: Price;
   price_pdv_current_new?: Price;
@@ -13,11 +13,12 @@ export interface IPriceAudit extends ITask {
   price_pdv_apd_new?: Price;
   price_pdv_club_old?: Price;
   price_pdv_club_new?: Price;
+  /** The product has an offer. */
   is_promo?: boolean;
+  /** Whether the product was inactive when the audit was raised. */
   is_inactive?: boolean;
-  /** OF3 is a kind of offer in the ERP. */
   is_OF3?: boolean;
-  /** The user's answers. A task may exist already, or the store may get none. */
+  /** The user's answers. They stand here even if no task was raised, because one was open or the store gets none. */
   create_new_rg_task?: boolean;
   create_new_ee_task?: boolean;
   is_label_wright?: boolean;

@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { canChangePrice, takesAdjustments } from '@mobile/task-kind';
+import { canChangePrice, hasStockAndLabelTasks } from '@mobile/task-kind';
 
 /** What the user may ask for beside the answer: a stock adjustment (`ae`), a new price (`sap`) or a label (`ee`). */
 export type FollowUpCode = 'ae' | 'sap' | 'ee';
@@ -11,9 +11,9 @@ interface FollowUpOption {
 }
 
 const OPTIONS: FollowUpOption[] = [
-  { value: 'ae', label: 'Ajuste de estoque', isOffered: takesAdjustments },
+  { value: 'ae', label: 'Ajuste de estoque', isOffered: hasStockAndLabelTasks },
   { value: 'sap', label: 'Alteração de preço', isOffered: canChangePrice },
-  { value: 'ee', label: 'Emissão de etiqueta', isOffered: takesAdjustments },
+  { value: 'ee', label: 'Emissão de etiqueta', isOffered: hasStockAndLabelTasks },
 ];
 
 /** What the user can ask for in this store. */

@@ -6,9 +6,9 @@
 export { closedText } from './completion/closed-text';
 export type { FollowUp } from './completion/completion';
 export { followUpProduct } from './completion/follow-up-product';
+export { hasStockAndLabelTasks, LABEL_BY_HAND } from './completion/has-stock-and-label-tasks';
 export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
-export { LABEL_BY_HAND, takesAdjustments } from './completion/takes-adjustments';
 export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';

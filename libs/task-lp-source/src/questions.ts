@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { canChangePrice, takesAdjustments } from '@mobile/task-kind';
+import { canChangePrice, hasStockAndLabelTasks } from '@mobile/task-kind';
 
 /** The task that follows from a no: stock adjustment, restocking, label, price change. */
 export type FollowUpCode = 'ae' | 'rg' | 'ee' | 'sap';
@@ -63,7 +63,7 @@ export const getFollowUps = (answers: URLSearchParams): FollowUpCode[] =>
 export const filterRaisable = (
   store: Pick<IStore, 'format_id'> | undefined,
   followUps: FollowUpCode[],
-): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || takesAdjustments(store));
+): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || hasStockAndLabelTasks(store));
 
 /** The follow-up as the dialog names it. */
 export const getFollowUpText = (code: FollowUpCode): string =>

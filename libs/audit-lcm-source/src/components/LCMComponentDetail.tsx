@@ -21,6 +21,7 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
         stock,
         unit: task?.unit,
         weightVariable: product?.weightVariable,
+        // Takes the task's own curve away.
         curve: undefined,
       }}
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}

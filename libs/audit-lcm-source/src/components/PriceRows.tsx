@@ -2,7 +2,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
 
-/** The old and new price of each kind that has changed. One kind (VORN35) has no price, and adds an empty section. */
+/** The old and new price of each kind that has changed. One kind (VORN35) has no price, and leaves "Ver mais" empty. */
 export function PriceRows({ task }: { task: IPriceAudit }) {
   const [first, ...others] = changedPrices(task);
   return (

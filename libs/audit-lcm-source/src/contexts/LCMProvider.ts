@@ -24,6 +24,7 @@ export const {
   hooks: { useProfile, useTasks },
   filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector, FILTER_GROUPS.priceType],
   rowProps: (task) => ({
+    // The rows are about prices: what those of other kinds show beside the product is taken away.
     stock: undefined,
     curve: undefined,
     upperStates: undefined,

@@ -5,8 +5,8 @@ import {
   closedText,
   createTaskKind,
   FILTER_GROUPS,
+  hasStockAndLabelTasks,
   restock,
-  takesAdjustments,
 } from '@mobile/task-kind';
 import AREComponentDetail from '../components/AREComponentDetail';
 import AREComponentListEcommerce from '../components/AREComponentListEcommerce';
@@ -37,7 +37,7 @@ export const {
       {
         kind: 'ae',
         origin: 'ARE',
-        when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
+        when: ({ reason }, store) => reason === VIRTUAL_STOCK && hasStockAndLabelTasks(store),
         ifAlreadyOpen: 'silent',
         onFail: 'ignore',
       },

@@ -1,7 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, restock, takesAdjustments } from '@mobile/task-kind';
+import { createTaskKind, hasStockAndLabelTasks, restock } from '@mobile/task-kind';
 import ASVComponentDetail from '../components/ASVComponentDetail';
 import { getStockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
@@ -31,16 +31,16 @@ export const {
       {
         kind: 'ae',
         origin: 'ASV',
-        when: (record, store) => record.create_ae_task && takesAdjustments(store),
+        when: (record, store) => record.create_ae_task && hasStockAndLabelTasks(store),
         ifAlreadyOpen: 'warn',
-        onFail: 'stop',
+        onFail: 'keep task open',
       },
       {
         kind: 'ee',
         origin: 'ASV',
-        when: (record, store) => record.create_ee_task && takesAdjustments(store),
+        when: (record, store) => record.create_ee_task && hasStockAndLabelTasks(store),
         ifAlreadyOpen: 'silent',
-        onFail: 'stop',
+        onFail: 'keep task open',
       },
     ],
     successText: () => 'O alerta foi tratado com sucesso.',

@@ -45,12 +45,12 @@ const always = { origin: 'ASV', when: () => true };
 /** Asks for a restocking task (`rg`) and a label (`ee`) before the end, and for a stock adjustment (`ae`) after it. */
 const completion: Completion = {
   raiseBefore: [
-    { ...always, kind: 'rg', ifAlreadyOpen: 'warn', onFail: 'stop' },
-    { ...always, kind: 'ee', ifAlreadyOpen: 'silent', onFail: 'stop' },
+    { ...always, kind: 'rg', ifAlreadyOpen: 'warn', onFail: 'keep task open' },
+    { ...always, kind: 'ee', ifAlreadyOpen: 'silent', onFail: 'keep task open' },
   ],
   raiseAfter: [
     { ...always, kind: 'ae', ifAlreadyOpen: 'silent', onFail: 'tell' },
-    { ...always, kind: 'rg', when: () => false, ifAlreadyOpen: 'warn', onFail: 'stop' },
+    { ...always, kind: 'rg', when: () => false, ifAlreadyOpen: 'warn', onFail: 'keep task open' },
   ],
   successText: (_, created) => `done, new: ${[...created]}`,
 };
@@ -210,7 +210,7 @@ test('if a first answer has closed the task although it seemed to fail, it count
         kind: 'rg',
         when: (it) => it.create_rg_task,
         ifAlreadyOpen: 'warn',
-        onFail: 'stop',
+        onFail: 'keep task open',
       },
     ],
     raiseAfter: [
@@ -248,7 +248,7 @@ test('a kind can give a label prices of its own, and has its own words for a fai
         ...always,
         kind: 'ee',
         ifAlreadyOpen: 'warn',
-        onFail: 'stop',
+        onFail: 'keep task open',
         describe: ({ product_name }, { product }) => ({
           product: {
             longName: product_name,

@@ -23,10 +23,10 @@ export interface FollowUp<Task extends ITask = ITask> {
   /** Whether the user hears that the product has an open task of that kind already. */
   ifAlreadyOpen: 'warn' | 'silent';
   /**
-   * What happens if it can't be raised. With `stop` the task stays open. Otherwise it is closed all the same, and the
-   * user hears of the failure (`tell`) or doesn't (`ignore`).
+   * What happens if it can't be raised. With `tell` and `ignore` the answered task is closed all the same, and the user
+   * hears of the failure or doesn't.
    */
-  onFail: 'stop' | 'ignore' | 'tell';
+  onFail: 'keep task open' | 'ignore' | 'tell';
   /** What the new task tells, for a kind that knows more of the product than others. */
   describe?(record: Task, found: FoundProduct): FollowUpSubject;
 }

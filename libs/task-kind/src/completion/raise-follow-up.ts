@@ -69,7 +69,7 @@ export async function raiseFollowUp<Task extends ITask>(
   const taskName = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
   console.error(`Error when finish ${taskName} Task: `, message);
   if (onFail === 'tell') notify('error', followUpFailureText(kind, raised));
-  if (onFail === 'stop') {
+  if (onFail === 'keep task open') {
     notify('error', failureTexts[kind] ?? FOLLOW_UP_TEXTS[kind].failed);
     throw new FollowUpMissing(message);
   }

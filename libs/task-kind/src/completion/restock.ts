@@ -6,5 +6,5 @@ export const restock = (origin: string): FollowUp => ({
   origin,
   when: ({ create_rg_task }) => create_rg_task,
   ifAlreadyOpen: 'warn',
-  onFail: 'stop',
+  onFail: 'keep task open',
 });

@@ -1,6 +1,11 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, type FollowUp, takesAdjustments, WITHOUT_CURVE } from '@mobile/task-kind';
+import {
+  createTaskKind,
+  type FollowUp,
+  hasStockAndLabelTasks,
+  WITHOUT_CURVE,
+} from '@mobile/task-kind';
 import type { IClearance } from '../clearance';
 import { getDueTags, getViewTags } from '../clearance-tags';
 import LPComponentDetail from '../components/LPComponentDetail';
@@ -11,7 +16,13 @@ import { useToolTasks } from './use-tool-tasks';
 const followUp = (
   kind: FollowUp['kind'],
   when: FollowUp<IClearance>['when'],
-): FollowUp<IClearance> => ({ kind, origin: 'LP', when, ifAlreadyOpen: 'silent', onFail: 'stop' });
+): FollowUp<IClearance> => ({
+  kind,
+  origin: 'LP',
+  when,
+  ifAlreadyOpen: 'silent',
+  onFail: 'keep task open',
+});
 
 /**
  * Clearance tasks, from the list to the closed task. The tools have the same pages once more. There the list also has
@@ -46,7 +57,7 @@ export const {
       followUp('rg', ({ create_rg_task }) => create_rg_task),
       followUp('ae', ({ create_ae_task }) => create_ae_task),
       // In some stores labels are changed by hand.
-      followUp('ee', (task, store) => task.create_ee_task && takesAdjustments(store)),
+      followUp('ee', (task, store) => task.create_ee_task && hasStockAndLabelTasks(store)),
     ],
     // The last of its steps, after "not viewed" and "viewed".
     closingFields: () => ({ internal_status: 'COMPLETED' }),

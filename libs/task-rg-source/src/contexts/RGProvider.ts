@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, takesAdjustments } from '@mobile/task-kind';
+import { createTaskKind, hasStockAndLabelTasks } from '@mobile/task-kind';
 import RGComponentDetail from '../components/RGComponentDetail';
 import { VIRTUAL_STOCK } from '../motives';
 import type { IRestocking } from '../restocking';
@@ -27,7 +27,7 @@ export const {
       {
         kind: 'ae',
         origin: 'RG',
-        when: ({ reason }, store) => reason === VIRTUAL_STOCK && takesAdjustments(store),
+        when: ({ reason }, store) => reason === VIRTUAL_STOCK && hasStockAndLabelTasks(store),
         ifAlreadyOpen: 'silent',
         onFail: 'tell',
       },

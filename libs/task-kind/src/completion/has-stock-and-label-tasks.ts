@@ -3,8 +3,8 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 /** Small stores, pharmacies and express stores. */
 const FORMATS_WITHOUT_ADJUSTMENTS = [7, 9, 11];
 
-/** Whether an alert in this store can lead to a stock adjustment or a new label. */
-export const takesAdjustments = (store?: Pick<IStore, 'format_id'>): boolean =>
+/** Whether an alert in this store can lead to a task for a stock adjustment or a new label. */
+export const hasStockAndLabelTasks = (store?: Pick<IStore, 'format_id'>): boolean =>
   !FORMATS_WITHOUT_ADJUSTMENTS.includes(store?.format_id ?? 0);
 
 /** In those stores the user changes a wrong label by hand, and reads this. */
