@@ -24,7 +24,7 @@ const ENTRY_TITLES: TableRow = {
   titlesFrom: 1,
 };
 
-const EMPTY_ROW: TableRow = { cells: [] };
+const EMPTY_ROW: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
 
 /** A task in the report: its own row, then a row for each thing that was done to it. */
 export const createTaskRows = (task: IStockAdjustment, store: IStore): TableRow[] => [
