@@ -10,4 +10,3 @@ const approvalCenter = createModule({
 
 export default approvalCenter;
 export const { Flow } = approvalCenter;
-export { useApproval };

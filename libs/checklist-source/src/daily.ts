@@ -31,7 +31,7 @@ export interface Daily {
   conclusion?: string;
   /** On the device only: false while answers wait to be sent. */
   sync?: boolean;
-  /** On the device only. */
+  /** On the device only: when it was last written there. */
   last_updated?: string;
   /** On the device only: another one after each write. */
   _rev?: string;

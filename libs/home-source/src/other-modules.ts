@@ -1,9 +1,9 @@
-import { useApproval } from '@mobile/approval-center-source';
+import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
 
 /** What the home asks of other modules. All of these are hooks. */
 export const { useChecklist, getTaskMenu: useTaskMenu, getResumeMenu: useResumeMenu } = checklist;
-export { useApproval };
+export const { useApproval } = approvalCenter;
 
 /** The checklists' card on the tab "Tarefas". */
 export type ChecklistCard = NonNullable<ReturnType<typeof useTaskMenu>['checklistMenu']>;

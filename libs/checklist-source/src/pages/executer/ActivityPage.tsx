@@ -37,7 +37,7 @@ const getTypeLabel = (checklist?: Daily) =>
 /** Where one activity is answered. */
 export function ActivityPage() {
   const { id = '', activityId = '' } = useParams();
-  // The place in the list is unknown if the page was opened by its address.
+  // After a reload, the activity's place in the list is unknown.
   const { info } = useRouteState<{ info: ActivityInfo }>() ?? { info: { index: 0, total: 0 } };
   const form = useActivity({ checklistId: id, activityId });
   const [isCameraOpen, setIsCameraOpen] = useState(false);
