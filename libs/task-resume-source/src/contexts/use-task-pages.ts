@@ -76,23 +76,24 @@ function useFetchers() {
 export function useTaskPages() {
   const { fetchPage, fetchReadPages, fetchCount, lastSkip } = useFetchers();
   const counter = useFetch(fetchCount);
-  const start = useFetch(fetchReadPages);
+  const readPages = useFetch(fetchReadPages);
   const [failures, setFailures] = useState(0);
   useErrorNotice(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
-  useErrorNotice(start.hasFailed, 'Erro ao pesquisar tarefas');
+  useErrorNotice(readPages.hasFailed, 'Erro ao pesquisar tarefas');
   useErrorNotice(failures, 'Erro ao pesquisar tarefas');
 
   const count = counter.data;
   // The list is shown once its first page and its count are both there.
-  const first = count === undefined ? undefined : start.data;
-  const [pages, setPages] = useState(NO_FURTHER_PAGES);
-  const further = first && pages.follows === first ? pages : NO_FURTHER_PAGES;
+  const basePages = count === undefined ? undefined : readPages.data;
+  const [scrolledPages, setScrolledPages] = useState(NO_FURTHER_PAGES);
+  const further =
+    basePages && scrolledPages.follows === basePages ? scrolledPages : NO_FURTHER_PAGES;
   const [isLoading, setLoading] = useState(false);
   const tasks = useMemo(
-    () => first && withoutRepeats([...first.tasks, ...further.tasks]),
-    [first, further.tasks],
+    () => basePages && withoutRepeats([...basePages.tasks, ...further.tasks]),
+    [basePages, further.tasks],
   );
-  const skip = Math.max(first?.skip ?? 0, further.skip);
+  const skip = Math.max(basePages?.skip ?? 0, further.skip);
   useEffect(() => {
     lastSkip.current = skip;
   }, [lastSkip, skip]);
@@ -105,7 +106,7 @@ export function useTaskPages() {
         { because: 'A refresh of the list loads all its pages anew' },
         (readFrom) => fetchPage(readFrom, next),
       );
-      setPages({ follows: first, tasks: [...further.tasks, ...page], skip: next });
+      setScrolledPages({ follows: basePages, tasks: [...further.tasks, ...page], skip: next });
       return true;
     } catch (error) {
       console.error((error as Error).message);
@@ -117,15 +118,15 @@ export function useTaskPages() {
   };
   const refetch = () => {
     counter.refetch();
-    start.refetch();
+    readPages.refetch();
   };
   return {
-    count: first && count,
+    count: basePages && count,
     tasks,
     hasMore: (count ?? 0) > skip + DEFAULT_TASK_LIMIT_QTY,
     isLoading,
     loadMore,
-    hasFailed: counter.hasFailed || start.hasFailed,
+    hasFailed: counter.hasFailed || readPages.hasFailed,
     refetch,
   };
 }
