@@ -4,11 +4,11 @@ import { useState } from 'react';
 
 /** A page that shows one record after the other. Only the first record has no photo. */
 export default function StoredPhoto() {
-  const [place, setPlace] = useState(0);
-  const address = useStoredPhoto({ _id: String(place), picture: place ? `${place}.jpeg` : '' });
+  const [record, setRecord] = useState(0);
+  const address = useStoredPhoto({ _id: String(record), picture: record ? `${record}.jpeg` : '' });
   return (
     <>
-      <XButton text="Próximo" onClick={() => setPlace(place + 1)} />
+      <XButton text="Próximo" onClick={() => setRecord(record + 1)} />
       <output aria-label="Foto">{address ?? 'sem foto'}</output>
     </>
   );

@@ -13,12 +13,7 @@ interface LabelledValueProps {
 export function LabelledValue({ label, children, bold, color = 'dark' }: LabelledValueProps) {
   return (
     <div className={styles.line}>
-      <XText
-        fontSize={11}
-        color="medium"
-        weight={bold ? 'bold' : undefined}
-        className={styles.label}
-      >
+      <XText fontSize={11} color="medium" weight={bold ? 'bold' : undefined}>
         {label}
       </XText>
       <XText

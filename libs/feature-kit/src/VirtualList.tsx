@@ -34,7 +34,7 @@ interface VirtualListProps<Item> {
   /** Rows whose key is missing, or taken by another row, get one by themselves. */
   keyOf(item: Item): Key | null | undefined;
   renderRow(item: Item, index: number): ReactNode;
-  /** What most rows measure in px; each is measured once it is rendered. */
+  /** The height of most rows in px, as is `gap`. Each is measured once it is rendered. */
   estimatedHeight?: number;
   gap?: number;
   /** The list begins at its top when the user comes back to it, not where they left it. */

@@ -30,7 +30,7 @@ interface FlowSettings {
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
 /** A screen is rendered again on the next morning: it may say how old something is, or what ends today. */
-function Screen({ of: Page }: { of: ComponentType }) {
+function Screen({ Page }: { Page: ComponentType }) {
   useRerenderOnWake();
   return <Page />;
 }
@@ -46,11 +46,11 @@ export function createFlow({
   useOnBack = useGoBack,
 }: FlowSettings) {
   const screens = Object.entries(routes).map(([subPath, Page]) => (
-    <Route key={subPath} path={path + subPath} element={<Screen of={Page} />} />
+    <Route key={subPath} path={path + subPath} element={<Screen Page={Page} />} />
   ));
 
   return function Flow() {
-    const { location, visit, onTop } = useOwnLocation(path);
+    const { location, visit, onTop } = useModuleLocation(path);
     useBackButton(useOnBack(), onTop);
     // The router tells every page about each step anywhere in the app. This page is only rendered again for steps
     // within its own module.
@@ -78,18 +78,18 @@ export function createFlow({
  * with all that was typed there. The user may come back to the same history entry: then the page is as it was. Any
  * other entry is a new `visit`, whose page is built again.
  */
-function useOwnLocation(path: string) {
+function useModuleLocation(path: string) {
   const now = useLocation();
   const onTop = matchPath({ path, end: path === '/' }, now.pathname) !== null;
-  const [own, setOwn] = useState<{ location: Location; visit: number; onTop: boolean }>({
+  const [shown, setShown] = useState<{ location: Location; visit: number; onTop: boolean }>({
     location: now,
     visit: 0,
     onTop,
   });
-  if (!onTop && own.onTop) setOwn({ ...own, onTop });
-  if (onTop && (now !== own.location || !own.onTop)) {
-    const isNewVisit = !own.onTop && now.key !== own.location.key;
-    setOwn({ location: now, visit: own.visit + (isNewVisit ? 1 : 0), onTop });
+  if (!onTop && shown.onTop) setShown({ ...shown, onTop });
+  if (onTop && (now !== shown.location || !shown.onTop)) {
+    const isNewVisit = !shown.onTop && now.key !== shown.location.key;
+    setShown({ location: now, visit: shown.visit + (isNewVisit ? 1 : 0), onTop });
   }
-  return own;
+  return shown;
 }

@@ -7,7 +7,10 @@ export function registerModule(path: string, preload?: () => Promise<void>): voi
 }
 
 const findModulePath = (path: string) =>
-  [...modules.keys()].find((own) => path === own || (own !== '/' && path.startsWith(`${own}/`)));
+  [...modules.keys()].find(
+    (modulePath) =>
+      path === modulePath || (modulePath !== '/' && path.startsWith(`${modulePath}/`)),
+  );
 
 /** Whether a module of this build answers to the path. Home answers to "/" alone. */
 export const isModuleAvailable = (path: string): boolean => findModulePath(path) !== undefined;

@@ -8,10 +8,10 @@ import { useLocation, useNavigate } from 'react-router-dom';
  */
 const routeStates = new Map<string, unknown>();
 const MAX_STATES = 100;
-let last = 0;
+let lastId = 0;
 
 function storeRouteState(state: unknown): { handed: string } {
-  const id = `${Date.now().toString(36)}-${++last}`;
+  const id = `${Date.now().toString(36)}-${++lastId}`;
   routeStates.set(id, state);
   const oldest = routeStates.keys().next().value;
   if (routeStates.size > MAX_STATES && oldest !== undefined) routeStates.delete(oldest);

@@ -10,8 +10,8 @@ export function takeLatest<Args extends unknown[], Result>(
 ) {
   let newest = 0;
   const call = (...args: Args): Result => {
-    const own = ++newest;
-    return run(() => own === newest, ...args);
+    const thisRun = ++newest;
+    return run(() => thisRun === newest, ...args);
   };
   /** Makes every run that is still under way an old one: the page is gone, or wants something else. */
   call.cancel = () => {

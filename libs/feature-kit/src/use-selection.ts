@@ -25,9 +25,11 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   const selected = useMemo(() => {
     // Skips working out the keys, which may take long: most lists are only read.
     if (!keys.size) return [];
-    const places = new Map([...keys].map((key, place) => [key, place]));
-    const placeOf = (item: Item) => places.get(keyOf(item)) ?? 0;
-    return items.filter((item) => keys.has(keyOf(item))).sort((a, b) => placeOf(a) - placeOf(b));
+    const positions = new Map([...keys].map((key, position) => [key, position]));
+    const positionOf = (item: Item) => positions.get(keyOf(item)) ?? 0;
+    return items
+      .filter((item) => keys.has(keyOf(item)))
+      .sort((a, b) => positionOf(a) - positionOf(b));
   }, [items, keys, keyOf]);
 
   const isSelected = useCallback((item: Item) => keys.has(keyOf(item)), [keys, keyOf]);

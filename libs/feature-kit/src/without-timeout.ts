@@ -21,14 +21,16 @@ const MAX_CONNECTIONS = 6;
  */
 export async function withoutTimeout<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
   abortHangingCalls(MAX_CONNECTIONS - 1);
-  const own: Call = { startedAt: Date.now(), controller: new AbortController() };
-  runningCalls.add(own);
+  const thisCall: Call = { startedAt: Date.now(), controller: new AbortController() };
+  runningCalls.add(thisCall);
   try {
-    return await call(own.controller.signal);
+    return await call(thisCall.controller.signal);
   } catch (error) {
-    throw own.controller.signal.aborted ? new AbortedError('Something else is asked for') : error;
+    throw thisCall.controller.signal.aborted
+      ? new AbortedError('Something else is asked for')
+      : error;
   } finally {
-    runningCalls.delete(own);
+    runningCalls.delete(thisCall);
   }
 }
 

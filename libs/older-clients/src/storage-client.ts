@@ -15,6 +15,7 @@ const service = defineClient({
   timeoutSeconds: 60,
 });
 
+/** Only answers need this header. It stays for a service that may look for it. */
 const sending = (body: object) => ({ body, headers: { 'Access-Control-Allow-Origin': '*' } });
 
 /** The answer's body, or undefined after a failure: the body of an error must not be taken for an address. */

@@ -62,7 +62,7 @@ async function startCamera(
   const isUnreadable = createUnreadableDetector();
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
     const codes = barcodes.map(({ displayValue }) => displayValue);
-    const found = isWanted ? codes.find((it) => it !== undefined && isWanted(it)) : codes[0];
+    const found = isWanted ? codes.find((seen) => seen !== undefined && isWanted(seen)) : codes[0];
     // An empty text stands for an unreadable code. If every code is wanted, it counts at once.
     const code = found ?? (!isWanted || isUnreadable(codes) ? '' : undefined);
     if (id === latestRead && code !== undefined) onCode(code);

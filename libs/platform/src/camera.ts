@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core';
 import { readFileAsBase64 } from './files';
 
+/** Of the JPEG, in percent. */
 const QUALITY = 50;
 /** The longest side of a picture from the library, in px. */
 const MAX_LIBRARY_PHOTO_PX = 512;

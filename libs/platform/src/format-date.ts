@@ -42,24 +42,24 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 /**
  * Writes a date in UTC, or in `BRASILIA_TIME`. A date without a time of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
- * @param usDate a date in any form but an American one: "2026-05-10", milliseconds, a `Date`
+ * @param value an ISO text, milliseconds or a `Date`
  * @param pattern one of those above, in which the second MM are the minutes. Any other gives an empty text
  */
 export function formatDate(
-  usDate: string | number | Date | null | undefined,
+  value: string | number | Date | null | undefined,
   pattern = 'DD/MM/YY',
   timeZone = 0,
-  localeDate = 'pt-BR',
+  locale = 'pt-BR',
 ): string {
-  if (!usDate) return '';
-  const date = new Date(usDate);
+  if (!value) return '';
+  const date = new Date(value);
   if (Number.isNaN(date.getTime())) throw new RangeError('Not a date');
   if (pattern === WEEKDAY_PATTERN) return dayjs(date).locale('pt-br').format(pattern);
   const write = patterns[pattern];
   if (!write) return '';
   // Maceió has Brasília time, without the summer time that Brasília had until 2019.
   const zone = timeZone === 0 ? 'UTC' : 'America/Maceio';
-  const parts = formatterFor(localeDate, zone).formatToParts(date);
+  const parts = formatterFor(locale, zone).formatToParts(date);
   return write(Object.fromEntries(parts.map(({ type, value }) => [type, value])) as Parts);
 }
 

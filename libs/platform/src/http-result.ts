@@ -29,6 +29,7 @@ const OLDER_TIMEOUT_SECONDS = 30;
 export const NO_ANSWER = 504;
 
 const commonHeaders = (headers: Record<string, string> = {}) => ({
+  // Only answers need this one. It stays for a service that may look for it.
   'Access-Control-Allow-Origin': '*',
   'Content-Type': 'application/json',
   ...headers,

@@ -8,7 +8,7 @@ import {
 import { isNativePhone } from './device';
 
 // The toolbar stays, since it holds the close button. On an iPhone, that button is the only way out.
-const BARE = {
+const VIEW_OPTIONS = {
   ...DefaultWebViewOptions,
   showURL: false,
   showNavigationButtons: false,
@@ -25,7 +25,7 @@ export const inAppBrowser = {
   open: (url: string, { fresh = false } = {}): Promise<void> =>
     InAppBrowser.openInWebView({
       url,
-      options: { ...BARE, clearCache: fresh, clearSessionCache: fresh },
+      options: { ...VIEW_OPTIONS, clearCache: fresh, clearSessionCache: fresh },
     }),
   close: (): Promise<void> => InAppBrowser.close(),
   /** Calls back with the address of each page that has loaded. The returned function ends the calls. */
@@ -33,7 +33,7 @@ export const inAppBrowser = {
     const handle = InAppBrowser.addListener('browserPageNavigationCompleted', ({ url }) =>
       listener(url ?? ''),
     );
-    return () => void handle.then((it) => it.remove());
+    return () => void handle.then((subscription) => subscription.remove());
   },
 };
 

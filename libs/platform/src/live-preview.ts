@@ -6,7 +6,7 @@ import { letCameraShowThrough } from './let-camera-show-through';
 /** Seconds to wait for a picture. It never comes if the phone falls asleep meanwhile. */
 const CAPTURE_TIMEOUT_SECONDS = 5;
 
-let last: Promise<unknown> = Promise.resolve();
+let lastJob: Promise<unknown> = Promise.resolve();
 let starting = 0;
 /**
  * Whether the camera may be on. Only then is it stopped: if Android's plugin has to stop a camera that is off, the app
@@ -20,11 +20,11 @@ let isOn = false;
 function withPlugin<Result>(
   work: (plugin: CameraPreviewPlugin) => Promise<Result>,
 ): Promise<Result> {
-  const done = last.then(async () => {
+  const done = lastJob.then(async () => {
     const { CameraPreview } = await import('@capacitor-community/camera-preview');
     return work(CameraPreview);
   });
-  last = done.catch(() => undefined);
+  lastJob = done.catch(() => undefined);
   return done;
 }
 

@@ -9,6 +9,6 @@ export const network = {
   /** Calls back at every change. The returned function ends the calls. */
   onChange(listener: (status: ConnectionStatus) => void): () => void {
     const handle = Network.addListener('networkStatusChange', listener);
-    return () => void handle.then((it) => it.remove());
+    return () => void handle.then((subscription) => subscription.remove());
   },
 };

@@ -64,7 +64,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
     .replace(/[^\d.,]/g, '')
     .replace(
       /([.,])[.,]+/g,
-      (marks, first) => [...marks].find((it) => before.includes(it)) ?? first,
+      (marks, first) => [...marks].find((mark) => before.includes(mark)) ?? first,
     );
   const parts = partsOf(text, kind);
   if (!parts || (changed && !text)) return before;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FIXED, REQUIRED, settingsFrom, unfitForPhones, withOrigin } from './settings';
+import { DEFAULTS, REQUIRED, settingsFrom, unfitForPhones, withOrigin } from './settings';
 
 const complete = Object.fromEntries(REQUIRED.map((name) => [name, `/${name}`]));
 
@@ -38,7 +38,7 @@ test('an address without a server leads to the server of the page', () => {
 
 test('a build for phones names every address that phones can’t reach', () => {
   const real = Object.fromEntries(
-    Object.keys({ ...complete, ...FIXED }).map((name) => [name, 'https://api.exemplo.com.br']),
+    Object.keys({ ...complete, ...DEFAULTS }).map((name) => [name, 'https://api.exemplo.com.br']),
   );
   expect(unfitForPhones(settingsFrom(real))).toEqual([]);
   const env = {

@@ -50,8 +50,8 @@ export const REQUIRED = [
 /** The name under which both app stores and both phones know the app. */
 export const APP_ID = 'br.com.murvanel.minhamurva';
 
-/** The same in every deployment, unless its environment says otherwise. */
-export const FIXED = {
+/** What holds unless a deployment's environment says otherwise. */
+export const DEFAULTS = {
   REACT_APP_IAM_CLIENT_ID: 'zaduvorivu',
   APPROVAL_COUNTRY_CODE: 'BR',
   BR_COUNTRY_CODE: 'br',
@@ -83,18 +83,18 @@ export const FIXED = {
 const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
 
 export type Settings = Record<
-  (typeof REQUIRED)[number] | keyof typeof FIXED | keyof typeof RETIRED,
+  (typeof REQUIRED)[number] | keyof typeof DEFAULTS | keyof typeof RETIRED,
   string
 >;
 
 export function settingsFrom(env: Record<string, string | undefined>): Settings {
   const missing = REQUIRED.filter((name) => !env[name]);
   if (missing.length) throw new Error(`Missing in the build's environment: ${missing.join(', ')}`);
-  const fixed = Object.fromEntries(
-    Object.entries(FIXED).map(([name, value]) => [name, env[name] || value]),
+  const withDefaults = Object.fromEntries(
+    Object.entries(DEFAULTS).map(([name, value]) => [name, env[name] || value]),
   );
   const given = Object.fromEntries(REQUIRED.map((name) => [name, env[name]]));
-  return { ...fixed, ...given, ...RETIRED } as Settings;
+  return { ...withDefaults, ...given, ...RETIRED } as Settings;
 }
 
 /**

@@ -40,9 +40,9 @@ export const hasSignedIn = () => logins > 0;
  * worked. While one sign-in still hangs the user may begin another: then the late answer changes nothing.
  */
 export async function login(identityToken: string): Promise<boolean> {
-  const own = ++logins;
+  const thisLogin = ++logins;
   const result = await service.get(sessionPermit, '/v2/auth/login', { token: identityToken });
-  if (own !== logins) return false;
+  if (thisLogin !== logins) return false;
   if (hasPair(result)) await storePair(result.data);
   else await logout();
   return hasPair(result);

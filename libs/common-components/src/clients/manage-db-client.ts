@@ -54,6 +54,7 @@ export default {
     return service.post(this, '/v1/params/competitors', { body: competitor, isOnceOnly: true });
   },
 
+  /** For modules that are built elsewhere, as is the next one. */
   today: clock.today,
   todayDateString: clock.todayDateString,
 };

@@ -8,7 +8,7 @@ export interface ISecurityStore {
   flag_name: string;
   region_id: number;
   region_name: string;
-  /** "HH:mm" */
+  /** Today's opening and closing hours, "HH:mm". */
   hojeInicio?: string;
   hojeFim?: string;
 }

@@ -107,7 +107,7 @@ export default {
     });
   },
 
-  /** @param timeoutSeconds in seconds, for what does harm when it arrives late */
+  /** @param timeoutSeconds for what does harm when it arrives late */
   update(this: WritePermit, task: ITask, timeoutSeconds?: number) {
     return service.post(this, '/v1/manage/update', { body: task, timeoutSeconds });
   },
@@ -163,6 +163,7 @@ export default {
     });
   },
 
+  /** For modules that are built elsewhere, as is the next one. */
   today: clock.today,
   todayDateString: clock.todayDateString,
 };

@@ -81,8 +81,8 @@ export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
 }
 
 function rowStyle({ showOrderBy, hasRoomForTabs }: PendingProps): string | undefined {
-  if (showOrderBy) return styles.close;
-  return hasRoomForTabs ? styles.tall : undefined;
+  if (showOrderBy) return styles.tight;
+  return hasRoomForTabs ? styles.tabsHeight : undefined;
 }
 
 function SelectManyBar(props: SelectManyProps & PendingProps) {

@@ -3,17 +3,14 @@ const formatters = new Map<string, Intl.NumberFormat>();
 /** A price in Brazilian form, "R$ 1.234,56". `undefined` gives "-", but null counts as 0. */
 export function number2Currency(
   value: number | string | null | undefined,
-  monetaryCurrency = 'BRL',
-  localeDate = 'pt-BR',
+  currency = 'BRL',
+  locale = 'pt-BR',
 ): string {
   if (value === undefined) return '-';
-  const key = `${localeDate} ${monetaryCurrency}`;
+  const key = `${locale} ${currency}`;
   let formatter = formatters.get(key);
   if (!formatter) {
-    formatter = new Intl.NumberFormat(localeDate, {
-      style: 'currency',
-      currency: monetaryCurrency,
-    });
+    formatter = new Intl.NumberFormat(locale, { style: 'currency', currency });
     formatters.set(key, formatter);
   }
   return formatter.format(Number(value));

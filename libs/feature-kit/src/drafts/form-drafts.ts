@@ -68,7 +68,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
     return age < PAST_MIDNIGHT_MS || clock.isToday(new Date(at).toISOString());
   }
   /** The phone goes from hand to hand: nobody must send what somebody else has typed as their own. */
-  const isOwn = ({ by }: FormDraft) =>
+  const isForThisUser = ({ by }: FormDraft) =>
     owner === 'store' || by === undefined || by === UserClient.current().login;
 
   /** Never fails: on a device without room the user types on. */
@@ -80,7 +80,9 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
     }
   }
   const withoutDraft = (drafts: FormDraft[], id: FormId) =>
-    drafts.filter((other) => !hasSameSubject(other, id) || other.form !== id.form || !isOwn(other));
+    drafts.filter(
+      (other) => !hasSameSubject(other, id) || other.form !== id.form || !isForThisUser(other),
+    );
   const remove = (id: FormId): Promise<void> => change((drafts) => withoutDraft(drafts, id));
 
   return {
@@ -98,7 +100,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
             hasSameSubject(other, subject) &&
             other.form === form &&
             other.step === step &&
-            isOwn(other),
+            isForThisUser(other),
         );
       // The form that asks says whether its answers last for one day alone.
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
@@ -116,7 +118,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
     /** Removes the user's drafts about the subject, once the service has them. */
     removeForUser: (subject: FormSubject): Promise<void> =>
       change((drafts) =>
-        drafts.filter((other) => !hasSameSubject(other, subject) || !isOwn(other)),
+        drafts.filter((other) => !hasSameSubject(other, subject) || !isForThisUser(other)),
       ),
 
     /** Removes everybody's drafts about the subject for which `isOver` says so. */

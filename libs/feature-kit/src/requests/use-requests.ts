@@ -41,23 +41,25 @@ const withNew = <Request extends Known>(added: Request[], list: Request[]): Requ
 export function useRequests<Request extends Known>(
   fetchRequests?: FetchRequests<Request>,
 ): Requests<Request> {
-  const [answer, setAnswer] = useState<FoundRequests<Request> & { find?: typeof fetchRequests }>();
-  const own = answer?.find === fetchRequests ? answer : undefined;
-  const now = useRef(own);
-  now.current = own;
+  const [answer, setAnswer] = useState<
+    FoundRequests<Request> & { fetcher?: typeof fetchRequests }
+  >();
+  const current = answer?.fetcher === fetchRequests ? answer : undefined;
+  const latest = useRef(current);
+  latest.current = current;
   /** Requests that were added here, the newest first. The service may not list them yet. */
-  const added = useRef<{ request: Request; find: typeof fetchRequests; at: number }[]>([]);
+  const added = useRef<{ request: Request; fetcher: typeof fetchRequests; addedAt: number }[]>([]);
 
-  const fetchList = useLazyFetch(async (context, find: FetchRequests<Request>) => {
-    const found = await find(context);
+  const fetchList = useLazyFetch(async (context, fetcher: FetchRequests<Request>) => {
+    const found = await fetcher(context);
     if (!context.isLatest()) return;
     if (context.isBackground && found.hasFailed) throw new Error('The requests were not refreshed');
-    const { list = now.current?.list, hasFailed } = found;
+    const { list = latest.current?.list, hasFailed } = found;
     const recent = added.current.filter(
-      (it) => it.find === find && Date.now() - it.at < LISTING_LAG_MS,
+      (entry) => entry.fetcher === fetcher && Date.now() - entry.addedAt < LISTING_LAG_MS,
     );
     const requests = recent.map(({ request }) => request);
-    setAnswer({ find, hasFailed, list: list && withNew(requests, list) });
+    setAnswer({ fetcher, hasFailed, list: list && withNew(requests, list) });
   });
   const load = useCallback(async () => {
     if (fetchRequests) await fetchList(fetchRequests);
@@ -65,10 +67,15 @@ export function useRequests<Request extends Known>(
   const add = useCallback(
     (request?: Request) => {
       if (!request) return;
-      added.current = [{ request, find: fetchRequests, at: Date.now() }, ...added.current];
+      added.current = [{ request, fetcher: fetchRequests, addedAt: Date.now() }, ...added.current];
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },
     [fetchRequests],
   );
-  return { list: fetchRequests ? own?.list : NONE, hasFailed: own?.hasFailed ?? false, load, add };
+  return {
+    list: fetchRequests ? current?.list : NONE,
+    hasFailed: current?.hasFailed ?? false,
+    load,
+    add,
+  };
 }

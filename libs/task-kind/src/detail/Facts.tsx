@@ -25,7 +25,7 @@ export const FactLines = ({ facts }: { facts: Fact[] }) => (
     {facts
       .filter(({ value }) => value !== undefined)
       .map(({ label, value, isLoading, isReserved }) => (
-        <div key={label} data-coming={isReserved || undefined}>
+        <div key={label} data-reserved={isReserved || undefined}>
           <dt>{label}</dt>
           <dd>
             {isLoading ? (

@@ -22,7 +22,7 @@ export interface KeptFollowUp {
 
 const storedFollowUps = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { owner: 'store' });
 
-const isAfter = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
+const followsFrom = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
 
 /** Changes the list on the device. If the device is full, the user's work goes on without the change. */
@@ -50,7 +50,7 @@ export async function keepFollowUps(
   const history = cause.history?.slice(-1);
   const from = { store, type, sku, hash, user_closed, date_closed, history };
   const creator = UserClient.asCreator();
-  const isEarlierTry = (entry: KeptFollowUp) => isAfter(entry, cause);
+  const isEarlierTry = (entry: KeptFollowUp) => followsFrom(entry, cause);
   if (tasks.length === 0 && !(await storedFollowUps.read()).some(isEarlierTry)) return;
   await change((all) => [
     ...all.filter((entry) => !isEarlierTry(entry)),
@@ -60,7 +60,9 @@ export async function keepFollowUps(
 
 /** What is to follow from one task. */
 export const keptFollowUpsOf = async (cause: TaskId): Promise<NewTask[]> =>
-  (await storedFollowUps.read()).filter((entry) => isAfter(entry, cause)).map(({ task }) => task);
+  (await storedFollowUps.read())
+    .filter((entry) => followsFrom(entry, cause))
+    .map(({ task }) => task);
 
 export const removeFollowUp = (cause: TaskId, { kind }: NewTask): Promise<void> =>
-  change((all) => all.filter((entry) => !isAfter(entry, cause) || entry.task.kind !== kind));
+  change((all) => all.filter((entry) => !followsFrom(entry, cause) || entry.task.kind !== kind));

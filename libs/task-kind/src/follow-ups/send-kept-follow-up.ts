@@ -38,6 +38,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   // The user may have begun to answer the task again meanwhile. Then that answer takes care of its follow-ups.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
+  // A cause that the service no longer has may have been closed long ago: its follow-up is raised.
   if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);
 
   const { raised } = await raiseKeptFollowUp(from, task);

@@ -4,8 +4,8 @@ import { keptFollowUps } from './kept-follow-ups';
 /** Milliseconds between two tries. */
 const RETRY_INTERVAL_MS = 10 * 60_000;
 
-/** When each store was last looked after, in milliseconds. */
-const tries = new Map<string, number>();
+/** When each store's follow-ups were last tried, in milliseconds. */
+const lastTries = new Map<string, number>();
 
 /**
  * Raises the follow-ups that are still on the device: their service failed, or the app ended too early. To be called
@@ -13,8 +13,9 @@ const tries = new Map<string, number>();
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();
-  if (Math.abs(now - (tries.get(store) ?? 0)) < RETRY_INTERVAL_MS) return;
-  tries.set(store, now);
+  // `Math.abs`, since the phone's clock may have been set back.
+  if (Math.abs(now - (lastTries.get(store) ?? 0)) < RETRY_INTERVAL_MS) return;
+  lastTries.set(store, now);
   const kept = await keptFollowUps(store);
   if (kept.length === 0) return;
   const { sendKeptFollowUp } = await import('./send-kept-follow-up');

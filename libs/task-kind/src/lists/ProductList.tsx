@@ -38,6 +38,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { showPendings = true } = props;
   const { store, tasksMissing, setSelectTask, handleAnalytics } = state;
   const { push } = useNavigation();
+  // Whoever is back at the list has left the task.
   useLayoutEffect(() => setSelectTask?.(undefined), [setSelectTask]);
   useRefreshLists();
   const open = useCallback(

@@ -2,7 +2,6 @@ import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
 import { XPage } from '@team_tovi/kelpa';
 import { type ReactNode, useLayoutEffect } from 'react';
-
 import type { ITaskSection } from '../rules/sections';
 import { DEFAULT_SECTION_ORDER } from '../task-kinds';
 import { hasActiveFilter } from './has-active-filter';
@@ -36,6 +35,7 @@ export function SectionList(props: SectionListProps) {
   const { showPendings = true } = props;
   const { store, tasksMissing, setSelectedSection, handleAnalytics } = state;
   const { push } = useNavigation();
+  // Whoever is back at the sections has left the chosen one.
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
   useRefreshLists();
   return (

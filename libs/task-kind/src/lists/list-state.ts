@@ -16,6 +16,7 @@ export interface ListPageProps {
   subtitle: string;
   /** The pages that the list leads to are below. */
   path: string;
+  /** `/filter` below `path` if missing. */
   filterPath?: string;
   /** What the names of its events in the analytics begin with. */
   eventPrefix: string;

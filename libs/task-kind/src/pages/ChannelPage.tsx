@@ -5,6 +5,7 @@ import { useRefreshLists } from '../lists/use-refresh-lists';
 /** The online channels from which orders came, for kinds that are worked through channel by channel. */
 export function ChannelPage() {
   const { kind, store, setSelectedEcommerce, ...state } = useTaskKind();
+  // Whoever is back at the channels has left the chosen one.
   useLayoutEffect(() => setSelectedEcommerce(undefined), [setSelectedEcommerce]);
   useRefreshLists();
   const { ListEcommerce } = kind;

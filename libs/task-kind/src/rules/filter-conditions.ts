@@ -24,7 +24,7 @@ export const oneOfMapped =
   (field: string, values: Record<string, unknown>) =>
   (chosen: string[]): Conditions =>
     oneOf(field)(
-      chosen.includes(ALL) ? [] : (chosen.flatMap((it) => values[it] ?? []) as string[]),
+      chosen.includes(ALL) ? [] : (chosen.flatMap((choice) => values[choice] ?? []) as string[]),
     );
 
 /**

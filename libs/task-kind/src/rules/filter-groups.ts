@@ -67,6 +67,7 @@ const byProp = <Key extends keyof ITaskFilter & TaskProp>(
 });
 
 const ON_PROMOTION = '5';
+/** The choices are texts, and the service's price types numbers. A promotion has a condition of its own. */
 const priceTypeConditions = oneOfMapped('price_types', { 1: 1, 2: 2, 3: 3 });
 
 /** Who can have a stock adjustment in hand. */

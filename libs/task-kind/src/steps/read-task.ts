@@ -1,6 +1,6 @@
 import { fetchOnce, fetchOptional, ONLY_NO_ANSWER, unwrap } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
+import { clock, DAY_MS } from '@mobile/platform';
 import { isBehind } from './history';
 import { liveLists } from './live-lists';
 
@@ -13,7 +13,6 @@ export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
  * is open.
  */
 const MAX_TASKS = 100;
-const DAY_MS = 24 * 60 * 60_000;
 
 /** An entry of a tool's list (`IS_TOOL`) can be acted on like a pending task. */
 export const isOpen = ({ state }: ITask): boolean => state === 'PENDING' || state === 'IS_TOOL';

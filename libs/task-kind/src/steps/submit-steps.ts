@@ -3,6 +3,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 import { createBatchReader } from './create-batch-reader';
 import { notifyAlreadyHandled } from './notify-already-handled';
 
+/** What `runBatch` gets in place of a service's answer. */
 const DONE = { status: 200 };
 const HANDLED = { status: 409 };
 

@@ -62,8 +62,8 @@ function hasStep<Task extends ITask>(
     since.length > 0 &&
     hasUserInput(now) &&
     since.length === historyEntries.length &&
-    historyEntries.every((entry, at) => {
-      const kept = since[at];
+    historyEntries.every((entry, index) => {
+      const kept = since[index];
       return kept?.userad_action === userAD && saysTheSame(kept, entry);
     })
   );

@@ -14,6 +14,7 @@ export interface IAuditedItemInput {
   CODDIZEZUVU?: string | number;
   URLIMAGEM?: string;
   WERKS_NOME?: string;
+  /** How much came in last. */
   UEQTD?: string;
   PRICE_DIVERGENCE: boolean;
   /** The label's price and the one in force. */

@@ -9,7 +9,7 @@ interface StockAdjustCounterProps {
   label: string;
   isWeightVariable: boolean;
   unitMeasurement?: string;
-  /** The amounts so far, at first `NOTHING_COUNTED`. `getCount` adds them up. */
+  /** The amounts so far, at first `NOTHING_COUNTED`. `countOf` adds them up. */
   lines: CountLine[];
   onChange(lines: CountLine[]): void;
 }
@@ -27,7 +27,7 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     lineCount.current = lines.length;
   }, [lines.length]);
 
-  /** The last line has a button that adds another line. All lines above it can be removed. */
+  /** The last line has a button that adds another line. Those above it can be removed, unless they count nothing. */
   const buttonOf = ({ position, value }: CountLine) => {
     const disabled = !parseTypedNumber(value);
     if (position !== lines.at(-1)?.position) {
@@ -61,7 +61,9 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
             isWeightVariable ? (value) => formatWeight(parseTypedNumber(value) ?? 0) : undefined
           }
           onChange={(value) =>
-            onChange(lines.map((it) => (it.position === line.position ? { ...line, value } : it)))
+            onChange(
+              lines.map((other) => (other.position === line.position ? { ...line, value } : other)),
+            )
           }
           button={buttonOf(line)}
         />
