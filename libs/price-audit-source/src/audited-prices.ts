@@ -22,6 +22,7 @@ export function auditedPrices(
   dizezuvu: IDizezuvuPrice,
   tagPrice: string,
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
+  // An offer counts even while the tills have it switched off.
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tagPrice) {
     return {

@@ -37,7 +37,8 @@ export const recordItem = (
       const isNew = ({ infos }: IAuditedItem) =>
         knownItems || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(
-        (it) => it.product?.STORE === item.STORE && isAudited([it], product) && isNew(it),
+        (listed) =>
+          listed.product?.STORE === item.STORE && isAudited([listed], product) && isNew(listed),
       );
     },
   });

@@ -12,7 +12,7 @@ export function HostPage() {
   const [found, setFound] = useState<IProductFound>();
   const [isLabelChosenByUser, setLabelChosenByUser] = useState(false);
   const [requestedTask, setRequestedTask] = useState('');
-  const [validity, setValidity] = useState<Date>();
+  const [expiryDate, setExpiryDate] = useState<Date>();
 
   const search = async () =>
     setFound(
@@ -48,14 +48,16 @@ export function HostPage() {
               <TaskButtons
                 {...found}
                 originPage="ADP"
-                validity={validity}
-                setValidity={setValidity}
+                validity={expiryDate}
+                setValidity={setExpiryDate}
+                // A real module asks the user to confirm the task. This page only shows its kind.
                 setConfirmTaskModal={setRequestedTask}
                 autoSelectLabel={!isLabelChosenByUser}
                 showAE
                 showAPC
                 showTaskSAP
                 showMinimumStock
+                // The button for printing on a mobile printer.
                 showMobile
               />
             </>

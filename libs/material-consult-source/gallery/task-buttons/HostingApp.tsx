@@ -5,7 +5,7 @@ import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePag
 import { HostPage } from './HostPage';
 import { ReceivedData } from './ReceivedData';
 
-/** The pages of other modules that some cards open. Each module's path is followed by the page's path below it. */
+/** The modules that some cards open, by their paths, and the page of each that opens. */
 const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
 
 const modules = [

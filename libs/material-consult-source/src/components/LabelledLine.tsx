@@ -11,6 +11,7 @@ interface LabelledLineProps {
 export const LabelledLine = ({ label, value, isHeading }: LabelledLineProps) => (
   <div className={styles.root}>
     <XText weight={isHeading ? 'bold' : undefined} color={isHeading ? 'darkest' : 'dim'}>
+      {/* Without the blank, screen readers would run the label into the value. */}
       {label}{' '}
     </XText>
     <XText weight={isHeading ? 'bold' : undefined} color="darkest" textAlign="right">

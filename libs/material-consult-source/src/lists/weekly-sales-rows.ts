@@ -24,5 +24,6 @@ export const weeklySalesRows = (rows: IWeeklySales[]): IStoreSales[] =>
       Periodo: weekLabel(parseOrZero(row.ano), parseOrZero(row.semana)),
       Quantidade: formatFigure(row.qt_venda),
       PMV: formatDecimal(parseOrZero(row.vl_preco)),
+      // Comes as a share of 1.
       Margem: formatDecimal(parseOrZero(row.vl_margem) * 100),
     }));

@@ -24,6 +24,7 @@ interface ConsultedProductProps {
 /** What both pages about a scanned product have in common. The next product can be scanned from there. */
 export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
+  // Managers can go on to a request for another minimum stock, which needs its figures.
   const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
   const product = useConsultedProduct(params);
   const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();

@@ -24,6 +24,8 @@ export async function findPrinters(store?: string): Promise<MobilePrinters | und
     return void notifyIfHere('warning', 'Nenhuma impressora móvel disponível para essa loja.');
   return {
     printers: printers.map(({ ZIMPRESSORA }) => ZIMPRESSORA),
-    labels: (data.IT_ETIQUETA_MODELO ?? []).filter((it) => it.ZLAY_COD && it.ZLAY_DESC),
+    labels: (data.IT_ETIQUETA_MODELO ?? []).filter(
+      ({ ZLAY_COD, ZLAY_DESC }) => ZLAY_COD && ZLAY_DESC,
+    ),
   };
 }

@@ -1,6 +1,6 @@
 import { fetchOptional, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
-import { type RaiseOutcome, raiseTask } from '@mobile/task-kind';
+import { hasStockAndLabelTasks, type RaiseOutcome, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import { getFreshProduct } from '../lookup/get-fresh-product';
 
@@ -22,9 +22,6 @@ export interface NewTask {
   withInactiveOffers?: boolean;
 }
 
-/** Small stores, pharmacies and express stores, which print their labels in other ways. */
-const FORMATS_WITHOUT_LABELS = [7, 9, 11];
-
 export interface CreatedTask {
   raised: RaiseOutcome;
   /** The new task as the service has it. */
@@ -41,7 +38,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
   };
   switch (kind) {
     case 'ee': {
-      if (FORMATS_WITHOUT_LABELS.includes(store?.format_id ?? 0)) return { raised: 'refused' };
+      if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
       const price = (lateTillPrice && (await fetchOptional(lateTillPrice))) ?? dizezuvu;
       const fresh = await getFreshProduct({ product, dizezuvu: price }, store);
       if (!fresh?.product) return { raised: 'failed' };

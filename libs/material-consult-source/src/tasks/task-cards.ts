@@ -118,6 +118,7 @@ export const TASK_CARDS: TaskCard[] = [
     show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',
     open: {
       path: '/task/aem/detail',
+      // The request doesn't say from which page it was made, only its own kind.
       data: ({ product }) => ({ product, originPage: 'AEM' }),
     },
   },

@@ -55,6 +55,7 @@ export function Home() {
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
       fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
         fetchProduct(readFrom, {
+          // `Number` takes off the zeros that the ERP puts in front.
           value: String(EAN11 || Number(MATNR)),
           type: EAN11 ? 'ean' : 'sku',
           store,

@@ -103,6 +103,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             validity,
             store: store?.Loja,
             origin: 'ADP',
+            // As the audit did when it compared the prices.
             withInactiveOffers: true,
           }}
           onClose={() => setKindToConfirm(undefined)}

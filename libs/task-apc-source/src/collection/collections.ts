@@ -32,16 +32,16 @@ export const collectionsOf = (stored: IStoreCollections[], storeId?: string): IC
 export const itemsAt = (collections: ICollection[], competitor: ICompetitor) =>
   collections.find((collection) => isSameCompetitor(collection, competitor))?.itens ?? [];
 
-/** Replaces the wanted entry in its place, or adds a new one at the end. `make` gets the old entry, if there is one. */
+/** Replaces the wanted entry in its place, or adds a new one at the end. `createEntry` gets the old one, if any. */
 function upsertEntry<Entry>(
   entries: Entry[],
   isWanted: (entry: Entry) => boolean,
-  make: (before?: Entry) => Entry,
+  createEntry: (before?: Entry) => Entry,
 ): Entry[] {
-  const at = entries.findIndex(isWanted);
-  return at < 0
-    ? [...entries, make()]
-    : entries.map((entry, i) => (i === at ? make(entry) : entry));
+  const index = entries.findIndex(isWanted);
+  return index < 0
+    ? [...entries, createEntry()]
+    : entries.map((entry, i) => (i === index ? createEntry(entry) : entry));
 }
 
 /** How the items of one competitor are read from the stored lists, and written back. */

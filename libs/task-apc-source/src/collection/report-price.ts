@@ -170,7 +170,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       earlierPrice = sent.price;
       // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
       const created = (await findRequests(readFrom, report, ALL_STATES)).find(
-        (it) => it.picture === picture && parseNumber(it.price_competitor) === price,
+        (request) => request.picture === picture && parseNumber(request.price_competitor) === price,
       );
       return created && { created };
     },

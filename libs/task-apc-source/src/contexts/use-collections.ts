@@ -56,9 +56,13 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
           }),
       ),
     /** Adds to an item what came late: its photo, or our own price. */
-    updateItem: (item: IPreCollectionItem, at: ICompetitor, changes: Partial<IPreCollectionItem>) =>
+    updateItem: (
+      item: IPreCollectionItem,
+      notedAt: ICompetitor,
+      changes: Partial<IPreCollectionItem>,
+    ) =>
       waitForWrite(
-        collectionAt(item.storeCode || (storeId ?? ''), at).change((itens) =>
+        collectionAt(item.storeCode || (storeId ?? ''), notedAt).change((itens) =>
           itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...changes } : other)),
         ),
       ),

@@ -4,7 +4,7 @@ import {
   number2Currency,
   taskExpire,
 } from '@mobile/ondra-br-common-components';
-import { ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { ProductList, TASK_KINDS, WITHOUT_CURVE } from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useLayoutEffect, useRef } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
@@ -13,10 +13,11 @@ import { PrinterDialogs } from '../printing/PrinterDialogs';
 import { usePrinterChoice } from '../printing/use-printer-choice';
 
 const rowProps = (task: ITask) => ({
-  curve: undefined,
+  ...WITHOUT_CURVE,
   price: number2Currency(task.current_price ?? undefined),
   upperStates: taskExpire(task),
   states: originTags(task),
+  // A tap on the picture prints, like one on the rest of the row.
   disablePreview: true,
 });
 

@@ -29,6 +29,7 @@ export function TaskEEListSections() {
         sticky
         path="/task/ee"
         eventPrefix="TAREF_EE"
+        // The tab "Pendentes" has the number, too.
         showPendings={!hasQueue}
         hasRoomForTabs
         body={chosenTab === 'spool' ? <PrintQueue spool={spool} open={setOpened} /> : undefined}

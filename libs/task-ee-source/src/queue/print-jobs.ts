@@ -21,6 +21,7 @@ export async function findPrinterSpool(readFrom: ReadFrom, store: string): Promi
 const isLate = ({ updated_at = '' }: IPrintJob) =>
   clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER_MS;
 
+/** When the job was sent, or sent again. */
 export const changedAt = ({ updated_at }: IPrintJob): string =>
   formatDateOrEmpty(updated_at, 'DD/MM/YY HH:MM', BRASILIA_TIME);
 

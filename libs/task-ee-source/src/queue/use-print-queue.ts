@@ -28,7 +28,9 @@ export function usePrintQueue() {
       ),
     enabled: useIsVisible() && id !== '',
     refetchInterval: POLL_INTERVAL_MS,
+    // A queue from an earlier visit would show labels that are printed by now.
     gcTime: 0,
+    // Some phones only seem offline.
     networkMode: 'always',
   });
 

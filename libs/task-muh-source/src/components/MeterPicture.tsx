@@ -3,6 +3,7 @@ import styles from './MeterPicture.module.css';
 
 interface MeterPictureProps {
   type: MeterType;
+  /** In px. */
   size?: number;
 }
 

@@ -34,7 +34,9 @@ export function addUse(rows: IReading[]): IReading[] {
   return rows.map((row) => {
     const earlier = read[read.indexOf(row) + 1];
     if (!read.includes(row) || !earlier) return row;
-    const [before, now] = [earlier, row].map((it) => Number.parseInt(it.meter_reading ?? '', 10));
+    const [before, now] = [earlier, row].map(({ meter_reading = '' }) =>
+      Number.parseInt(meter_reading, 10),
+    );
     const diff = getUse(before ?? Number.NaN, now ?? Number.NaN);
     return Number.isNaN(diff) ? row : { ...row, diff };
   });

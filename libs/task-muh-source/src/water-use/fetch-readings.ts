@@ -26,6 +26,7 @@ const last_30d = (store: string, meter_type?: string) => [
       meter_type: { $max: '$meter_type' },
       // If the task of a day was cancelled and another one completed, this gives "COMPLETED".
       state: { $max: '$state' },
+      // No page of this app shows it.
       meter_avg: { $max: '$meter_avg' },
     },
   },

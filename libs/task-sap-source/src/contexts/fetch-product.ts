@@ -23,6 +23,7 @@ export async function fetchProduct(
   store: IStore,
   handleError: HandleFetchError,
 ): Promise<FoundProduct> {
+  // In the usage figures, this counts as a consult of the price.
   void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', store.id ?? '');
   const { id, erp, material_consult, NumeroLoja } = store;
   const product = await readFrom(MaterialClient).fetch({
@@ -30,6 +31,7 @@ export async function fetchProduct(
     value: code,
     erp,
     material_consult,
+    // `dizezuvu`: the tills are asked below.
     params: { ecommerce: false, dizezuvu: false, handleError },
   });
   // Tills are asked by EAN and store number, and only in stores that run SAP.

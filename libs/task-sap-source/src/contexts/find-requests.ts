@@ -57,6 +57,7 @@ export const findCompletedSAPTask = (readFrom: ReadFrom, period: Period) =>
   findInPeriod(readFrom, period, {
     state: ['COMPLETED', 'CANCELED', 'DISCARTED'],
     time: 'date_closed',
+    // The list tells the user so (`LIST_RULES`).
     days: 5,
   });
 

@@ -38,7 +38,7 @@ interface MotiveRules {
   isCorrection: boolean;
   /** Whether checkers see its requests in the list. They don't see all that they can raise. */
   isListedToAll: boolean;
-  /** The dialog before sending says "Preço correto" instead of "Preço sugerido". */
+  /** The dialog before sending says "Preço correto" instead of "Preço sugerido". Card campaigns have the latter. */
   isConfirmedAsCorrect: boolean;
   /** The questions of the form, above and below the price. */
   abovePrice: Question[];

@@ -15,6 +15,8 @@ export function findExpiryProblem(
   const lastDay = dayjs(productValidity).format('YYYY-MM-DD');
   const days = daysUntil(lastDay, toStoreTime(today).toISOString());
   if (days <= 0) return 'expired';
-  const isForBrigade = questionsOf(motive).some((it) => it.asks === 'surplus' && it.isForBrigade);
+  const isForBrigade = questionsOf(motive).some(
+    (question) => question.asks === 'surplus' && question.isForBrigade,
+  );
   return days < BRIGADE_DAYS && isForBrigade ? 'brigade' : undefined;
 }

@@ -23,7 +23,7 @@ export function updateCollected(
 ): IBrigadeEntry[] {
   if (found.length === 0) {
     const gone = new Set(
-      before.filter((it) => isSameCode(it.SKU, SKU) && it.LOJA === LOJA).map(entryKey),
+      before.filter((entry) => isSameCode(entry.SKU, SKU) && entry.LOJA === LOJA).map(entryKey),
     );
     const staying = collected.filter((entry) => !gone.has(entryKey(entry)));
     return staying.length < collected.length ? staying : collected;

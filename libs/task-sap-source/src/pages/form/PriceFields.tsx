@@ -31,8 +31,9 @@ export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
           change({ suggestedPrice: lacksReais(event) ? '' : text.replace(',', '.') })
         }
       />
-      {(isManager || !isCorrection) && (
+      {isManager && (
         <XTextField
+          // The kit has no type for percentages.
           type="currency"
           label="Margem nova"
           disabled

@@ -35,6 +35,7 @@ interface RequestFormProps {
   product: IProduct;
   /** What the tills charge for it. */
   dizezuvu?: IDizezuvuPrice;
+  /** The tasks that led here, which the request names. */
   originTasksId: OriginTasks;
 }
 
@@ -80,6 +81,8 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
   if (photo.camera) return photo.camera;
   const { motive } = typed;
   const isPhotoLoading = photo.uploader.files.length > 0 && !photo.isReady;
+  // Some sections have products without an expiry date, which the form then doesn't need.
+  const isComplete = canSend(typed, sectionValue, clock.now());
   return (
     <XPage>
       <ProductHeader product={product} />
@@ -120,7 +123,7 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
           text="Enviar"
           type="solid"
           size="xl"
-          disabled={isPhotoLoading || !canSend(typed, sectionValue, clock.now())}
+          disabled={isPhotoLoading || !isComplete}
           onClick={() => setConfirming(true)}
         />
       </XFooter>

@@ -15,7 +15,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
   const [draft, setDraft] = useState<{ choice: string; text: string }>();
   const { choice = '', text = '' } = draft ?? {};
   const isOther = choice === OTHER;
-  const isSame = isOther ? text === otherWhatIsWrong : choice === selectedWhatIsWrong;
+  const isUnchanged = isOther ? text === otherWhatIsWrong : choice === selectedWhatIsWrong;
   return (
     <XFormItem label="Tipo de preço errado">
       <XSelect
@@ -29,7 +29,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
         size="auto"
         title="Tipo de preço errado"
         subtitle="Selecione uma ou mais opções"
-        actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isSame }]}
+        actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isUnchanged }]}
         onActionClick={() => {
           change({ selectedWhatIsWrong: choice, otherWhatIsWrong: isOther ? text : '' });
           setDraft(undefined);
