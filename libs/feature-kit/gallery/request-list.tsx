@@ -6,10 +6,10 @@ import { RequestListPage, type RequestRules, useRequests } from '../src';
 
 const NAMES = ['Zebra de Pelúcia', 'arroz', 'Água', 'Arroz Integral'];
 
-const REQUESTS = Array.from({ length: 10_000 }, (_, at) => ({
-  _id: String(at),
-  product_name: NAMES[at] ?? `Produto ${at}`,
-  state: at % 3 === 2 ? 'COMPLETED' : 'PENDING',
+const REQUESTS = Array.from({ length: 10_000 }, (_, index) => ({
+  _id: String(index),
+  product_name: NAMES[index] ?? `Produto ${index}`,
+  state: index % 3 === 2 ? 'COMPLETED' : 'PENDING',
 })) as ITask[];
 
 const isOpen = ({ state }: ITask) => state === 'PENDING';

@@ -76,15 +76,15 @@ export async function runBatch<Item, Result extends Answer>(
     }
   }
   async function work() {
-    for (const [at, item] of queue) {
-      outcomes[at] = await send(item);
+    for (const [index, item] of queue) {
+      outcomes[index] = await send(item);
       if (hasNoAnswer) return;
     }
   }
   await Promise.all(Array.from({ length: order === 'together' ? CONCURRENCY : 1 }, work));
   return {
-    done: items.filter((_, at) => outcomes[at]),
-    failed: items.filter((_, at) => !outcomes[at]),
-    unsent: items.filter((_, at) => outcomes[at] === undefined),
+    done: items.filter((_, index) => outcomes[index]),
+    failed: items.filter((_, index) => !outcomes[index]),
+    unsent: items.filter((_, index) => outcomes[index] === undefined),
   };
 }

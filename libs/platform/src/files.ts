@@ -75,11 +75,11 @@ async function showInViewer(file: Blob, name: string) {
   if (!openedCount) void deleteFilesOfEarlierStarts().catch(() => undefined);
   // Some viewers remember files by their addresses. At an address that was used before, they would show the old file.
   const path = `${OPENED_FOLDER}/${thisStart}/${++openedCount}/${name}`;
-  const place = { path, directory: Directory.Cache };
+  const target = { path, directory: Directory.Cache };
   const piece = (from: number) => toBase64(file.slice(from, from + CHUNK_BYTES));
-  const { uri } = await Filesystem.writeFile({ ...place, data: await piece(0), recursive: true });
+  const { uri } = await Filesystem.writeFile({ ...target, data: await piece(0), recursive: true });
   for (let from = CHUNK_BYTES; from < file.size; from += CHUNK_BYTES) {
-    await Filesystem.appendFile({ ...place, data: await piece(from) });
+    await Filesystem.appendFile({ ...target, data: await piece(from) });
   }
   const opening = FileOpener.open({ filePath: uri, contentType: file.type });
   const end = new Promise((resolve) => setTimeout(resolve, OPEN_TIMEOUT_SECONDS * 1000));

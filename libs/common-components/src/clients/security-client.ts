@@ -37,8 +37,8 @@ class SecurityClient {
   }
 
   /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
-  async findStoresCanUse(this: ReadPermit, suffix: string): Promise<ISecurityStore[] | undefined> {
-    const { status, data } = await service.get(this, path`/v1/stores/find/summary/${suffix}`, {
+  async findStoresCanUse(this: ReadPermit, scope: string): Promise<ISecurityStore[] | undefined> {
+    const { status, data } = await service.get(this, path`/v1/stores/find/summary/${scope}`, {
       parse: listOfRecords,
     });
     return status < 400 && Array.isArray(data) ? data.filter(Boolean) : undefined;

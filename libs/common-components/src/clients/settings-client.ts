@@ -30,7 +30,10 @@ export interface ILastGoodsMovement {
   store: string;
 }
 
-/** Kept on the device under "settings"; a changed shape must still read what older versions wrote. */
+/**
+ * Kept on the device under "settings"; a changed shape must still read what older versions wrote. This app neither reads
+ * nor writes the members of the type `unknown`: they are for modules that are built elsewhere.
+ */
 export interface ISettings {
   LANGUAGE: unknown;
   FIRST_TIME: boolean;

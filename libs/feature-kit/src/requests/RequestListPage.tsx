@@ -84,11 +84,11 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
       >
         <XTabs
           border="none"
-          tabs={tabs.map(({ key, label }, at) => ({
+          tabs={tabs.map(({ key, label }, index) => ({
             key,
             label,
             // While some requests may be missing, a tab never says 0.
-            count: list && (counts[at] || !hasFailed) ? counts[at] : undefined,
+            count: list && (counts[index] || !hasFailed) ? counts[index] : undefined,
             type: 'outline',
           }))}
           defaultKey={tab}

@@ -109,6 +109,7 @@ export async function completeTask<Task extends ITask>(
     return undefined;
   }
 
+  /** `writeTask` gives the record that was sent now, or the task as an earlier try has closed it. */
   const hasThisAnswer = (closed: Task) =>
     closed === answered.record || isSameAnswer(closed, answer);
 

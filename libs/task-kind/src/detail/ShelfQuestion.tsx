@@ -44,6 +44,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
   const notice = isOnShelf ? <ShelfChecklist /> : isOnShelf === false && noNotice;
 
   async function finish(motive?: Motive) {
+    // No page of this app gets here without a task and an answer.
     if (!closeTask || isOnShelf === undefined) {
       notify('error', 'É necessário selecionar uma tarefa!');
     } else if ('motives' in dialog && !motive) {

@@ -23,6 +23,7 @@ export interface IDonnation {
   /** As typed, digits only. */
   cpfCnpj: string;
   beneficiaryName?: string;
+  /** The ERP's codes of a sales organisation and a distribution channel. */
   organizationId?: string;
   cdChannel?: string;
 }

@@ -61,6 +61,7 @@ export interface IProduct {
 
   /** Only when asked with `minimumStock`. */
   actualMinimum?: string;
+  /** What a week is expected to sell. */
   forecastValue?: string;
   averageMonthDailySale?: string;
   breakQuantity?: string;

@@ -26,6 +26,7 @@ export interface ISupplyInfo {
 /** One product of an order: stored and sent as it stands. */
 export interface IOrderItem {
   preCollectionId: number;
+  /** The supplying plant (`WERKS`). */
   store_collect: string;
   /** "L": from the supplier. "D": at once from the supplier. "I": from stock. */
   type_collect: 'L' | 'D' | 'I';
@@ -37,11 +38,14 @@ export interface IOrderItem {
   amount_collect: string;
   store_stock: string;
   safety_stock: string;
+  /** `EKGRP` as the ERP sent it. */
   store_request: string;
   conversion_factor: string;
+  /** `MNG04` */
   amount_atp: string;
   dde: string;
   average_sale: string;
+  /** Always empty. */
   internal_replenishment: string;
   is_promotion: 'SIM' | 'NAO';
   /** "YYYYMMDD", or empty. */
