@@ -4,6 +4,7 @@ import type { CountedItem } from '../src/count/counted-item';
 interface Line {
   sku?: number;
   unit?: string;
+  /** With three decimals, as the service writes it. */
   invoiced?: string;
   /** Pieces in a pack. */
   pack?: string;

@@ -153,5 +153,8 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <DonationsContext value={useDonations()}>{children}</DonationsContext>
 );
 
-/** A copy of what the pages of this module share: the donation that is being made, and the list of those that were. */
+/**
+ * What the pages of this module share: the donation that is being made, and the list of those that were. It is a copy:
+ * no page can change it for the others.
+ */
 export const useDonnation = () => ({ ...useContext(DonationsContext) });

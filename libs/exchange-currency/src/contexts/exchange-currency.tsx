@@ -80,5 +80,8 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
   <ExchangeCurrencyContext value={useExchange()}>{children}</ExchangeCurrencyContext>
 );
 
-/** A copy of what the pages of this module share: the customer, the counted coins, and the filters of the lists. */
+/**
+ * What the pages of this module share: the customer, the counted coins, and the filters of the lists. It is a copy: no
+ * page can change it for the others.
+ */
 export const useExchangeCurrency = () => ({ ...useContext(ExchangeCurrencyContext) });

@@ -62,5 +62,8 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
   <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
 );
 
-/** A copy of what the pages of this tool share: the invoices found so far, and the two ways to find one. */
+/**
+ * What the pages of this tool share: the invoices found so far, and the two ways to find one. It is a copy: no page can
+ * change it for the others.
+ */
 export const useProtocol = () => ({ ...useContext(ProtocolContext) });

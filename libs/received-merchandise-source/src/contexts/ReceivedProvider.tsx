@@ -61,5 +61,8 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** A copy of what the screens of the goods receipt share, for as long as the user is among them. */
+/**
+ * What the screens of the goods receipt share, for as long as the user is among them. It is a copy: no screen can
+ * change it for the others.
+ */
 export const useReceivedMerchandiseContext = () => ({ ...useContext(ReceivedContext) });

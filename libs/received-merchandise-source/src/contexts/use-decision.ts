@@ -109,11 +109,11 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
-      if ((await ensureWholeCount(returned.length > 0)) && isHere())
-        await sendCount(isHere, returned);
+      const isReturning = returned.length > 0;
+      if ((await ensureWholeCount(isReturning)) && isHere()) await sendCount(isHere, returned);
     });
 
-  /** Accepts the invoice, or says why it needs a second look. */
+  /** Ends the first pass: accepts the invoice, or says why it needs a recount. */
   async function onFinishCounting(): Promise<CountQuestion | undefined> {
     let question: CountQuestion | undefined;
     await withLockedPages(async (isHere) => {

@@ -8,6 +8,7 @@ const historyIndex = (): number => window.history.state?.idx ?? 0;
 /** Leaves for the hub, and takes all pages of the invoice out of the history: no step back finds them again. */
 export function useExitToHub(): () => Promise<void> {
   const { back, push, replace } = useNavigation();
+  /** Where this module's first page lies in the history. */
   const [entryIndex] = useState(historyIndex);
   return useCallback(async () => {
     const isFromElsewhere = entryIndex > 0;

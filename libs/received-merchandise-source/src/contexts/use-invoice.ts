@@ -35,6 +35,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   useEffect(() => {
     void storedOrder.read().then(async (kept) => {
       if (kept.length > 0) await receiptList.resume(countKeyOf(kept));
+      // On the search page the invoice has been dropped by now, and stays so.
       setOrder((now) => now ?? kept);
     });
   }, []);

@@ -41,9 +41,9 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
             ...by,
           }),
       );
+    // The service wants the name of an invoiced product. Two products can share one: then the number decides.
     let { data: product } = await fetchProduct({ description: item.materialShortText });
     const sku = skuOfLine(item);
-    // Two products can have one name: then the invoice's product number decides.
     if (product && sku && Number(product.sku) !== sku) {
       product = (await fetchProduct({ sku: String(sku) })).data;
     }

@@ -2,8 +2,8 @@ import { notify } from '@mobile/feature-kit';
 import { useState } from 'react';
 import { receiptList } from '../list/receipt-list';
 
-/** Seconds to wait for the earlier count when the invoice is about to be decided. */
-const COUNT_TIMEOUT_SECONDS = 10;
+/** Longer than other waits for the earlier count: without it, delivered goods may go back to the supplier. */
+const DECISION_TIMEOUT_SECONDS = 10;
 
 export type EarlierCountAnswer = 'retry' | 'continue' | 'cancel';
 
@@ -31,7 +31,7 @@ export function useWholeCount(invoiceKey: string) {
   async function ensureWholeCount(isReturning = false): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
     if (isReturning) receiptList.invalidate();
-    while (!(await receiptList.refresh(COUNT_TIMEOUT_SECONDS)) && incompleteKey !== invoiceKey) {
+    while (!(await receiptList.refresh(DECISION_TIMEOUT_SECONDS)) && incompleteKey !== invoiceKey) {
       const answer = await askUser();
       if (answer === 'continue') setIncompleteKey(invoiceKey);
       if (answer !== 'retry') return answer === 'continue';

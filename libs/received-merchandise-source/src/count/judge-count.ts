@@ -12,6 +12,7 @@ export interface CountQuestion {
   answers: Answers;
 }
 
+/** What fits into the count field. */
 const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';

@@ -18,6 +18,7 @@ export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLo
 
 /** Whether the user counts pieces of a line that is invoiced in packs. Only the pack's own bar code counts packs. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
+  // The type may come from a record of another phone, so capitals don't matter.
   isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
 
 /** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */

@@ -38,6 +38,7 @@ export function outcomeOfFinish({
   }
   if (message.includes(UNAUTHORISED)) return { isDone: true, text: _translate('SENDED_TO_SAP') };
   if (status === NO_ANSWER) return UNKNOWN;
+  // "Request failed" is what our own client says where the service gives no reason.
   const isUnexplained = !message || message.startsWith('Request failed');
   return isUnexplained ? failure() : { isDone: false, text: message };
 }
@@ -45,7 +46,8 @@ export function outcomeOfFinish({
 /**
  * What became of the refusal of an invoice.
  *
- * @param answer what the service said: a text, an object or a list of them; an empty list after a failure
+ * @param answer what the service said: a text, an object or a list of them; an empty list after a failure. Any other
+ *   answer without a sentence tells nothing
  * @param hasNoAnswer nobody answered
  */
 export function outcomeOfRefusal(answer: unknown, hasNoAnswer: boolean): Outcome {

@@ -95,39 +95,42 @@ function showList(count: InvoiceCount, counted: CountedItem[]): void {
   saveTimer ??= setTimeout(() => keepOnDevice(saveListNow()), SAVE_DELAY_MS);
 }
 
-const timesOf = (list: CountedItem[]) =>
-  new Map(list.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
+/** When each product was counted, by its number. */
+const timesBySku = (list: CountedItem[]) =>
+  new Map(list.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
 
-const isRemoval = (it: CountedItem | Removal): it is Removal => 'at' in it;
-const isRecord = (it: CountedItem | Removal): it is CountedItem => !isRemoval(it);
+const isRemoval = (what: Change['what']): what is Removal => 'at' in what;
+const isRecord = (what: Change['what']): what is CountedItem => !isRemoval(what);
 
 /**
- * Merges a list from the service into ours. Products that their list lacks stay: another phone may have written it
- * without knowing of them.
+ * Merges our changes into the list, and what the service has `stored` if it was asked. Products that its list lacks
+ * stay: another phone may have written it without knowing of them.
  */
-function merge(count: InvoiceCount, others: CountedItem[]): void {
+function merge(count: InvoiceCount, stored: CountedItem[] = []): void {
   const { counted } = count;
   const changes = count.localChanges.map(({ what }) => what);
   const merged = latestRecords(
-    [...changes.filter(isRecord), ...counted, ...others],
+    [...changes.filter(isRecord), ...counted, ...stored],
     changes.filter(isRemoval),
   );
-  const hasChanged = merged.length !== counted.length || merged.some((it) => !counted.includes(it));
+  const hasChanged =
+    merged.length !== counted.length || merged.some((record) => !counted.includes(record));
   if (hasChanged) showList(count, merged);
 }
 
 /** The `changes` that the service's list doesn't show as ours does. */
 function findMissing(stored: CountedItem[], changes: Change[], counted: CountedItem[]): Change[] {
-  const [theirs, ours] = [timesOf(stored), timesOf(counted)];
+  const [theirs, ours] = [timesBySku(stored), timesBySku(counted)];
   return changes.filter(({ what }) => theirs.get(skuOf(what)) !== ours.get(skuOf(what)));
 }
 
 /** Notes that the service has all changes now, and which of them it has had for long enough. */
 function markSent(changes: Change[], justSent: Change[]): void {
   const now = Date.now();
-  for (const it of changes)
-    it.isConfirmed = it.sentAt !== undefined && now - it.sentAt >= RETRY_DELAY_SECONDS * 1000;
-  for (const it of justSent) Object.assign(it, { sentAt: now, isConfirmed: false });
+  for (const change of changes)
+    change.isConfirmed =
+      change.sentAt !== undefined && now - change.sentAt >= RETRY_DELAY_SECONDS * 1000;
+  for (const change of justSent) Object.assign(change, { sentAt: now, isConfirmed: false });
 }
 
 /** One call at a time for each count, so that an older list never arrives after a newer one. */
@@ -214,7 +217,7 @@ function applyLocalChanges(count: InvoiceCount, changes: Change['what'][]): void
     changes.map((what) => ({ what })),
   );
   count.retryDelaySeconds = RETRY_DELAY_SECONDS;
-  merge(count, count.counted);
+  merge(count);
   void requestSync(count);
 }
 
@@ -257,7 +260,7 @@ async function enterCount(key: string, savedList: CountedItem[] = []): Promise<I
   const { counted, removed } = await unsentCounts.read(key);
   const unsent = [...removed, ...counted].map((what) => ({ what }));
   count.localChanges = mergeChanges(unsent, count.localChanges);
-  merge(count, count.counted);
+  merge(count);
   return count;
 }
 
@@ -299,7 +302,10 @@ export const receiptList = {
 
   remove(records: CountedItem[]): void {
     if (!currentCount) return;
-    const removed = records.map((it) => ({ sku: skuOf(it), at: it.timeAddedList ?? '' }));
+    const removed = records.map((record) => ({
+      sku: skuOf(record),
+      at: record.timeAddedList ?? '',
+    }));
     keepOnDevice(unsentCounts.remove(currentCount.key, removed));
     applyLocalChanges(currentCount, removed);
   },

@@ -2,9 +2,12 @@ import { fetchOnce, write } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import type { CountedItem } from '../count/counted-item';
 
+/** Whether the service refused to wipe a count because it has none. */
+export const hadNoCount = ({ status, response }: IHttpResult): boolean =>
+  status === 400 && response?.data?.message === 'Data not found';
+
 /** Whether the service has no count any more: it was wiped now, or there was none. */
-export const isGone = ({ status, response }: IHttpResult): boolean =>
-  status < 400 || (status === 400 && response?.data?.message === 'Data not found');
+export const isGone = (result: IHttpResult): boolean => result.status < 400 || hadNoCount(result);
 
 /** The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. */
 export const storedCount = {

@@ -83,11 +83,17 @@ export const unsentCounts = {
 
   /** The service has the list `sent`. Only later changes are still unsent. */
   confirm(key: string, sent: CountedItem[]) {
-    const times = new Map(sent.map((it) => [skuOf(it), timeOf(it.timeAddedList)]));
+    const sentTimes = new Map(sent.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
     return update(key, ({ counted, removed }) => ({
-      counted: counted.filter((it) => timeOf(it.timeAddedList) > (times.get(skuOf(it)) ?? -1)),
+      counted: counted.filter((record) => {
+        const sentTime = sentTimes.get(skuOf(record));
+        return sentTime === undefined || timeOf(record.timeAddedList) > sentTime;
+      }),
       // A removal is still unsent if the list has the removed record.
-      removed: removed.filter(({ sku, at }) => timeOf(at) >= (times.get(sku) ?? Number.NaN)),
+      removed: removed.filter(({ sku, at }) => {
+        const sentTime = sentTimes.get(sku);
+        return sentTime !== undefined && timeOf(at) >= sentTime;
+      }),
     }));
   },
 

@@ -12,6 +12,7 @@ import { useCallback, useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { countKey } from '../count/count-key';
 import { receiptList } from '../list/receipt-list';
+import { hadNoCount } from '../list/stored-count';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
@@ -95,11 +96,10 @@ function useResetRight(): boolean {
 
 const resetCount = (key: string) =>
   withOverlay('Resetando histórico de contagem desta nosta fiscal...', async () => {
-    const { status, response } = await receiptList.wipe(key);
-    if (status === 200) notify('success', 'Histórico resetado com sucesso !');
-    else if (status === 400 && response?.data?.message === 'Data not found') {
-      notify('info', 'Não há histórico de contagem');
-    } else notify('warning', 'Não foi possível resetar a nota !');
+    const result = await receiptList.wipe(key);
+    if (result.status === 200) notify('success', 'Histórico resetado com sucesso !');
+    else if (hadNoCount(result)) notify('info', 'Não há histórico de contagem');
+    else notify('warning', 'Não foi possível resetar a nota !');
   });
 
 function InvoiceActions() {

@@ -28,6 +28,8 @@ import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 const keyOf = ({ sku }: CountedItem) => sku;
+/** As wide as the text that takes its place. */
+const TEXT_SKELETON = <XText skeleton>{_translate('UNRESOLVED')}</XText>;
 
 /** What has been counted of the invoice so far. */
 export function InventoryListing() {
@@ -35,7 +37,7 @@ export function InventoryListing() {
     useReceivedMerchandiseContext();
   const { handleOpenScan: scanProduct, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
-  const { isActive, selected, isSelected, toggle, end } = selection;
+  const { isActive: isSelecting, selected, isSelected, toggle, end } = selection;
   const isCountUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
@@ -47,6 +49,7 @@ export function InventoryListing() {
     if (selected.length === countedProducts.length) replace(EModes.HomeScreen);
   }
 
+  /** The only answer that the question offers here. */
   function recount() {
     setQuestion(undefined);
     push(EModes.ListingStatusProducts);
@@ -72,22 +75,22 @@ export function InventoryListing() {
           style={{ marginBottom: 16 }}
         >
           {isDeciding ? (
-            <XText skeleton>{_translate('UNRESOLVED')}</XText>
+            TEXT_SKELETON
           ) : (
             <XButton
               type="outline"
-              text={_translate(isActive ? 'DESELECT' : 'MULTIPLE_SELECTION')}
-              icon={isActive ? 'x-outline' : undefined}
+              text={_translate(isSelecting ? 'DESELECT' : 'MULTIPLE_SELECTION')}
+              icon={isSelecting ? 'x-outline' : undefined}
               onClick={selection.headerProps.onClickSelectMany}
               style={{ flexShrink: 0 }}
             />
           )}
           {isDeciding || isCountUnknown ? (
-            <XText skeleton>{_translate('UNRESOLVED')}</XText>
+            TEXT_SKELETON
           ) : (
             <Summary
               counted={countedProducts.length}
-              chosen={isActive ? selected.length : undefined}
+              chosen={isSelecting ? selected.length : undefined}
             />
           )}
         </XBox>
@@ -98,7 +101,7 @@ export function InventoryListing() {
           gap={12}
           renderRow={(record) => (
             <SelectableRow
-              isSelected={isActive ? isSelected(record) : undefined}
+              isSelected={isSelecting ? isSelected(record) : undefined}
               toggle={() => toggle(record)}
             >
               <CountedProduct record={record} skeleton={isDeciding} />
@@ -122,7 +125,7 @@ export function InventoryListing() {
             text={_translate('FINISH_COUNTING')}
             size="l"
             loading={isDeciding}
-            disabled={countedProducts.length === 0 || isActive}
+            disabled={countedProducts.length === 0 || isSelecting}
             onClick={async () => setQuestion(await onFinishCounting())}
           />
         </XBox>
@@ -131,7 +134,7 @@ export function InventoryListing() {
           type="clear"
           size="l"
           skeleton={isDeciding}
-          disabled={!isActive || selected.length === 0}
+          disabled={!isSelecting || selected.length === 0}
           onClick={removeProductCountedOnListing}
         />
       </XFooter>

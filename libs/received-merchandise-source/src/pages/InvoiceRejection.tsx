@@ -20,7 +20,7 @@ export function InvoiceRejection() {
   } = useReceivedMerchandiseContext();
   const { areReasonsLoading, propsSearchReason, refuseInvoice } = context;
   const loading = isDeciding || areReasonsLoading;
-  const [reasonRecuse, setReasonRecuse] = useState<Reason>();
+  const [chosenReason, setChosenReason] = useState<Reason>();
   return (
     <XPage>
       <XHeader
@@ -46,22 +46,22 @@ export function InvoiceRejection() {
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />
             {reasonsFound.length === 0 && <NotFound title={_translate('NOTHING_TO_SHOW')} />}
-            <ReasonCards onChoose={setReasonRecuse} />
+            <ReasonCards onChoose={setChosenReason} />
           </XBox>
         )}
       </XBody>
       <XModal
-        visible={reasonRecuse !== undefined}
+        visible={chosenReason !== undefined}
         size="auto"
         icon="alert-outline"
         title="Deseja recusar a nota fiscal?"
-        subtitle={reasonRecuse?.reasonsTitle}
+        subtitle={chosenReason?.reasonsTitle}
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={() => {
-          setReasonRecuse(undefined);
-          if (reasonRecuse) void refuseInvoice(reasonRecuse.reasonsCode);
+          setChosenReason(undefined);
+          if (chosenReason) void refuseInvoice(chosenReason.reasonsCode);
         }}
-        onClose={() => setReasonRecuse(undefined)}
+        onClose={() => setChosenReason(undefined)}
       />
     </XPage>
   );

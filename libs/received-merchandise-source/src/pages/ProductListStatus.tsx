@@ -40,10 +40,9 @@ const differsFromInvoice = (row: Row) =>
 
 /** How the count screen opens the product: by the pack if it was counted so, else by its number. */
 function entryOf(row: Row): EntryRecord {
-  const isPack = 'dun14' in row && row.dun14;
-  return isPack
-    ? { typeCode: 'dun14', code: row.ean, initRouter: false }
-    : { typeCode: 'sku', code: String(row.sku), initRouter: false };
+  // A pack is read by the product's own bar code: see `entryTypeOf`.
+  if ('dun14' in row && row.dun14) return { typeCode: 'dun14', code: row.ean, initRouter: false };
+  return { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }
 
 /** The status list, from which products are recounted. It shows which lines are right, off or not counted at all. */

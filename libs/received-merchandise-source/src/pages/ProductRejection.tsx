@@ -70,6 +70,7 @@ export function ProductRejection() {
     const tapped = typeof reasonTarget === 'object' ? reasonTarget.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
       const isMeant = tapped === undefined ? isSelected(item) : item.lineKey === tapped;
+      // A reason that comes without a code counts as chosen, too: `undefined` stands for none.
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });

@@ -95,6 +95,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     if (screen === 'scanner') context.handleOpenScan();
     else if (screen === 'list') push(EModes.InventoryListing);
     else if (isFromStatus) void back();
+    // However many products are recounted, the counted list stays one step below the status list.
     else (isRecount ? replace : push)(EModes.ListingStatusProducts);
   }
 
