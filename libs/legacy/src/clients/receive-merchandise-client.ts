@@ -156,7 +156,7 @@ export const ReceiveMerchandiseClient = {
 
   /**
    * Gives the new protocol's number, or a text in which the gateway refuses: `parseCreation` tells them apart. After a
-   * failure it gives "error" on phones, and the error itself in browsers.
+   * failure it gives "error" on phones, and in browsers the error itself, after which a refused call is repeated.
    */
   async createProtocol(
     this: WritePermit,

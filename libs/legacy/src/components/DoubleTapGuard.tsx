@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
-/** Milliseconds that a double tap takes at most. */
+/** Milliseconds that a double tap takes at most. The dialogs of the UI kit wait as long. */
 const DOUBLE_TAP_MS = 300;
 
 /**
@@ -17,6 +17,7 @@ export function DoubleTapGuard({ children }: PropsWithChildren) {
 
   return (
     <div
+      // By this, browser tests find the guard and lift it.
       data-fresh={isGuarding || undefined}
       style={{ display: 'contents', pointerEvents: isGuarding ? 'none' : undefined }}
     >

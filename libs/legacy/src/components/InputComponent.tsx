@@ -7,7 +7,7 @@ interface InputComponentProps {
   type?: 'text' | 'tel' | 'number';
   value: string;
   placeholder?: string;
-  /** How many characters fit in at most. */
+  /** How many characters fit in at most. For the type "number" it is also the largest number. */
   max?: string;
   /** Shows a scan icon before the text. No screen of this app does. */
   showicon?: boolean;

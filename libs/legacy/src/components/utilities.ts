@@ -1,4 +1,4 @@
-/** Small helpers of the shell. This app only calls `isMobile`. */
+/** Small helpers of the shell. This app only calls `isMobile`; the others are for modules that are built elsewhere. */
 import { addLeftZeroes } from '@mobile/ondra-br-common-components';
 
 export { withoutAccents as removeAccents } from '@mobile/platform';

@@ -6,6 +6,7 @@ interface BadgeProps {
   value: string | number;
   /** What a filter's badge shows in place of its value. */
   label?: string;
+  /** Grey in place of yellow. */
   secondary?: boolean;
   forFilter?: boolean;
   style?: CSSProperties;

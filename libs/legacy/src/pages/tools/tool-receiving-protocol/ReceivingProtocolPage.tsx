@@ -18,15 +18,16 @@ import './receiving-protocol.css';
  */
 export function ReceivingProtocolPage() {
   const page = usePageStore();
-  const { mode, manualEntry, dialogs } = useSharedState(page.state);
+  const { mode, dialogs } = useSharedState(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();
   const leave = () => reading.leave(goBack);
   useBackButton(leave);
   useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
 
-  const isCameraShown = mode === 'PAGE_LOADED' && !manualEntry;
+  const isCameraShown = mode === 'PAGE_LOADED';
   return (
+    // The camera's picture lies behind the page.
     <XPage background={isCameraShown ? 'transparent' : undefined}>
       <BarCodeScannerComponent
         show={isCameraShown}
@@ -35,9 +36,7 @@ export function ReceivingProtocolPage() {
       />
       {mode === 'GENERATE_PROTOCOL' && <DriverForm page={page} />}
       {mode === 'TAXPORTAL' && <StartForm page={page} />}
-      {(mode === 'PAGE_PROTOCOL' || (mode === 'PAGE_LOADED' && manualEntry)) && (
-        <InvoicesView page={page} reading={reading} />
-      )}
+      {mode === 'PAGE_PROTOCOL' && <InvoicesView page={page} reading={reading} />}
       <AlertDialog page={page} dialogs={dialogs} />
     </XPage>
   );

@@ -30,8 +30,6 @@ export const USUAL_DDD = '11';
 const RESET_STATE = {
   /** The view that is shown: the list, the camera (`PAGE_LOADED`), `DriverForm` or `StartForm`. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
-  /** An invoice is typed, so the camera's overlay is hidden. */
-  manualEntry: false,
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],
@@ -69,8 +67,7 @@ const INITIAL = {
 export type PageState = typeof INITIAL;
 
 /** The part of the state that the device keeps, because it took the user time to gather. */
-const pickStored = ({ mode, manualEntry, manualData, key, ...stored }: typeof RESET_STATE) =>
-  stored;
+const pickStored = ({ mode, manualData, key, ...stored }: typeof RESET_STATE) => stored;
 export const INITIAL_STORED_STATE = pickStored(RESET_STATE);
 
 /** The page's state while it is open. Late answers read it with `get`, as it is by then. */

@@ -10,7 +10,7 @@ async function askForCamera() {
   if (!(await barcodeScanner.hasPermission())) await camera.requestPermission();
 }
 
-/** Reads the access keys of invoices with the camera. Where there is no camera, or it isn't allowed, they are typed. */
+/** Reads the access keys of invoices, printed in Code 128, with the camera. Where there is no camera, or it isn't allowed, they are typed. */
 export function useCameraReading(page: PageStore) {
   /** Counts the readings. One that is no longer the newest has been left, and what it delivers is dropped. */
   const latestReadingId = useRef(0);
@@ -34,7 +34,6 @@ export function useCameraReading(page: PageStore) {
     void stop();
     page.set({
       addNewItem: true,
-      manualEntry: true,
       readingType: 'manual',
       mode: 'PAGE_PROTOCOL',
     });
@@ -45,7 +44,6 @@ export function useCameraReading(page: PageStore) {
     const isCurrent = () => id === latestReadingId.current;
     if (!(await barcodeScanner.hasPermission())) return showManualEntry();
     if (!isCurrent()) return;
-    page.set({ manualEntry: false });
     const showOverlay = () => isCurrent() && page.set({ mode: 'PAGE_LOADED' });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {

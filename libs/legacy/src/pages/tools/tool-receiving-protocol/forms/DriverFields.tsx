@@ -13,7 +13,7 @@ export const setDriverText =
 
 /** The fields for the driver's CPF and name. */
 export function DriverIdentity({ page }: DriverFieldProps) {
-  const { driverData, driverMarks } = useSharedState(page.state);
+  const { driverData, driverMarks: errors } = useSharedState(page.state);
   return (
     <>
       <InputComponent
@@ -22,7 +22,7 @@ export function DriverIdentity({ page }: DriverFieldProps) {
         max="11"
         placeholder="Digite apenas os números do CPF"
         value={driverData.cpf}
-        showError={driverMarks.validateCpf}
+        showError={errors.validateCpf}
         showMessageError="O CPF do motorista informado é inválido"
         onChange={setDriverText(page, 'cpf')}
       />
@@ -30,7 +30,7 @@ export function DriverIdentity({ page }: DriverFieldProps) {
         label="Nome do motorista"
         placeholder="Digite o nome do motorista"
         value={driverData.name}
-        showError={driverMarks.validateName}
+        showError={errors.validateName}
         showMessageError="O nome do motorista é inválido"
         onChange={setDriverText(page, 'name')}
       />
@@ -40,7 +40,7 @@ export function DriverIdentity({ page }: DriverFieldProps) {
 
 /** The field for the truck's plate. With `dropsDashes` it may be typed as it is written on older cars: "ABC-1234". */
 export function PlateField({ page, dropsDashes }: DriverFieldProps & { dropsDashes?: boolean }) {
-  const { driverData, driverMarks } = useSharedState(page.state);
+  const { driverData, driverMarks: errors } = useSharedState(page.state);
   const setPlate = setDriverText(page, 'board');
   return (
     <InputComponent
@@ -48,7 +48,7 @@ export function PlateField({ page, dropsDashes }: DriverFieldProps & { dropsDash
       max={dropsDashes ? '8' : '7'}
       placeholder="Digite a placa do veículo"
       value={driverData.board}
-      showError={driverMarks.validateBoard}
+      showError={errors.validateBoard}
       showMessageError="A placa do veículo é inválido"
       onChange={(text, isComposing) =>
         setPlate(dropsDashes && !isComposing ? text.replaceAll('-', '').slice(0, 7) : text)

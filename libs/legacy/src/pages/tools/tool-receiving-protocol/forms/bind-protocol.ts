@@ -46,6 +46,7 @@ export async function bindProtocol(
     const { answer, isUnanswered } = await bind(binding, invoice);
     unansweredCalls = isUnanswered ? unansweredCalls + 1 : 0;
     const refusal = refusalIn(answer);
+    // An invoice that fails moves to the end: the next try begins with those that weren't tried yet.
     remaining.delete(invoice);
     if (refusal || isEmpty(answer)) {
       remaining.set(invoice, refusal ?? '');

@@ -25,6 +25,7 @@ export function parseCreation(answer: unknown): Creation {
   if (text.includes('Request')) return 'retry';
   const refusal = refusalIn(text);
   if (refusal) return { objection: refusal };
+  // A number has no blanks: some other sentence is no protocol.
   if (text.includes('error') || !text || /\s/.test(text)) return { objection: NO_CONNECTION };
   return { protocol: text };
 }

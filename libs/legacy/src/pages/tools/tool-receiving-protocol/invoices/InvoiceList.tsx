@@ -2,9 +2,12 @@ import { useSharedState } from '@mobile/feature-kit';
 import { XCheckbox, XIcon } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { PageStore } from '../page-store';
-import { type GatheredInvoice, isSameInvoice } from './gathered-invoice';
+import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
 import { refreshListNotaFiscal } from './refresh-list';
 import { removeAllitemNf, removeItemNf } from './remove-nf';
+
+const GREEN = '#32D74B';
+const AMBER = '#FFB700';
 
 /** The invoices gathered so far, each with a box to choose it. */
 export function InvoiceList({ page }: { page: PageStore }) {
@@ -53,7 +56,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
       </div>
       {listNF.map((invoice) => (
         <Invoice
-          key={[invoice.nu_notafiscal, invoice.nu_serie, invoice.nu_cnpjfornecedor].join()}
+          key={keyOf(invoice)}
           invoice={invoice}
           toggle={() => toggle(invoice)}
           remove={() => removeItemNf(page, invoice)}
@@ -71,7 +74,7 @@ interface InvoiceProps {
 
 function Invoice({ invoice, toggle, remove }: InvoiceProps) {
   const { nu_notafiscal, nu_serie, fl_status, id, checked } = invoice;
-  const color = fl_status === 'Finalizada' ? '#32D74B' : '#FFB700';
+  const color = fl_status === 'Finalizada' ? GREEN : AMBER;
   return (
     <section aria-label={`Nota ${nu_notafiscal}`}>
       <div className="scan-container-body">

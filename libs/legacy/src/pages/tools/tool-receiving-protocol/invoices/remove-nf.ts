@@ -27,7 +27,7 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
 /** When the last invoice leaves the list, the page begins anew for the next truck. */
 function dropFromList(page: PageStore, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
-  page.set({ listNF, manualEntry: false, readingType: 'eletronic' });
+  page.set({ listNF, readingType: 'eletronic' });
   if (listNF.length === 0) page.reset();
 }
 
