@@ -19,7 +19,7 @@ export function useOrderTypes(userAD?: string) {
       await readFrom(DonnationsClient).checkTypeOrder(login.toUpperCase()),
     );
     // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
-    if (answer !== undefined) setDonnationTypes((known) => answer || known || answer);
+    if (answer !== undefined) setDonnationTypes((known) => answer || known || false);
     return answer;
   });
 

@@ -1,4 +1,7 @@
-/** The first group with a text that occurs in the status gives its colour. Without one it is green, as "processado". */
+/**
+ * The first group with a part that occurs in the status gives its colour: "parcialment" stands for any ending. Without
+ * one it is green, as "processado".
+ */
 const COLORS = [
   { color: 'red', parts: ['não processado', 'processado com erro', 'cancelado'] },
   { color: 'orange', parts: ['processado parcialment', 'cliente não cadastrado'] },

@@ -54,6 +54,7 @@ export function ConsultVouchersPage() {
           </XText>
         }
       />
+      {/* An empty band in the house's UI kit. Its stand-in shows none. */}
       <XFooter />
     </XPage>
   );

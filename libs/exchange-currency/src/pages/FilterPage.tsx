@@ -28,6 +28,7 @@ export function FilterPage() {
   const isManager = useInitialRouteState<{ manager?: boolean }>()?.manager;
   const filters = useExchangeCurrency();
   const goBack = useGoBack();
+  // The service desk only looks for vouchers that customers can still use.
   const statuses = isManager ? Object.values(IVoucherStatus) : [IVoucherStatus.VALIDATED];
   return (
     <XPage>

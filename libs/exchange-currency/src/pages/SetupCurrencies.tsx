@@ -47,6 +47,7 @@ export function SetupCurrencies() {
           size="xl"
           text="Salvar"
           disabled={calculatedValueCoins <= 0}
+          // A step back from the summary leads to the first page: this one would begin a new count.
           onClick={() => replace('/exchange-currency/summary')}
         />
       </XFooter>

@@ -83,6 +83,7 @@ export function Summary() {
         <XBox gap="l">
           <Customer isBold />
           <TableCoins coins={coins} />
+          {/* Not `AlertTotalValue`: that leaves out a voucher that is worth nothing. */}
           <XAlert type="info" icon="info-bold-filled">
             <XText weight="bold">Total: {number2Currency(calculatedValueCoins)}</XText>
             <XText>Total cupom: {number2Currency(calculatedVoucherValue)}</XText>

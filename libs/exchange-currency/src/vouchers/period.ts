@@ -1,4 +1,4 @@
-/** The beginning of a day some days ago, in the device's time zone. */
+/** The beginning of a day some days ago, in the device's time zone. No page of this app leaves `days` out. */
 export function getDaysAgoWithZeroTime(days = 3): Date {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() - days);

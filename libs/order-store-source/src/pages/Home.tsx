@@ -14,7 +14,7 @@ const cardOf = (order: IOrderPreCollection) => ({
     { label: 'Criado por', value: order.created_by_name },
     {
       label: 'Enviar até',
-      value: dayjs(order.created_at).add(OrderStoreClient.keptFor).format('DD/MM/YYYY HH:mm'),
+      value: dayjs(order.created_at).add(OrderStoreClient.keptFor, 'ms').format('DD/MM/YYYY HH:mm'),
     },
   ],
 });

@@ -24,6 +24,7 @@ import { keyOf, withItem } from '../order/items';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 import { convertUnit, formatInOrderUnits, formatInStockUnits, toStockUnits } from '../order/units';
 
+/** Five digits, as in the fields for other quantities. */
 const MAX_AMOUNT = 99_999;
 
 const supplyFacts = (item: IOrderItem) => [
