@@ -1,7 +1,7 @@
 import styles from './GoalBarsDrawing.module.css';
 import { GOAL_COLORS } from './goal-colors';
 import { formatShort, GRID_Y, getBarExtent, getGridValues, getY } from './goal-geometry';
-import type { GoalBarsProps } from './types';
+import { type GoalBarsProps, HEIGHT } from './types';
 
 /** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
 const MIN_WIDTH = 310;
@@ -34,8 +34,8 @@ const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
 };
 
 /** What `GoalBars` draws once it knows its width. */
-export default function GoalBarsDrawing(props: GoalBarsProps & { height: number }) {
-  const { values, target, width, height, unit, format, formatLine = formatShort } = props;
+export default function GoalBarsDrawing(props: GoalBarsProps) {
+  const { values, target, width, unit, format, formatLine = formatShort } = props;
   const layout = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
   const [, , projection] = values;
   const gridValues = getGridValues(projection, target);
@@ -50,8 +50,8 @@ export default function GoalBarsDrawing(props: GoalBarsProps & { height: number 
     <svg
       className={styles.root}
       width={width}
-      height={height}
-      viewBox={`0 0 ${Math.max(width, MIN_WIDTH)} ${height}`}
+      height={HEIGHT}
+      viewBox={`0 0 ${Math.max(width, MIN_WIDTH)} ${HEIGHT}`}
     >
       {gridValues.map((value, i) => (
         <g key={GRID_Y[i]}>
@@ -79,13 +79,14 @@ export default function GoalBarsDrawing(props: GoalBarsProps & { height: number 
           <text
             className={styles.unit}
             x={layout.units[i]}
+            // The top of the text: `dy` leads to its baseline.
             y={215}
             dy="0.71em"
             fontSize={layout.unitSize}
           >
             {unit}
           </text>
-          <text className={styles.value} x={layout.values[i]} y={height} fontSize={layout.textSize}>
+          <text className={styles.value} x={layout.values[i]} y={HEIGHT} fontSize={layout.textSize}>
             {format(value)}
           </text>
         </g>

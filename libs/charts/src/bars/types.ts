@@ -1,3 +1,6 @@
+/** The height of the drawing, in px. */
+export const HEIGHT = 240;
+
 export interface GoalBarsProps {
   /** Reached so far, due so far, expected at the end. */
   values: [number, number, number];

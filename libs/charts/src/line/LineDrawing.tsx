@@ -18,7 +18,7 @@ import { usePlotSize } from './use-plot-size';
 /** The axis with its values on the left, the plot that scrolls beside it, and the legend below. */
 export default function LineDrawing(props: LineChartProps) {
   const { height, series, xLabels, lineThickness, guideLineColor, guideLineThickness } = props;
-  // The first series only: one that comes later is shown by a tap on its name.
+  // At first all series. One that comes later stays hidden until a tap on its name.
   const [shownNames, setShownNames] = useState(() => series.map(({ seriesName }) => seriesName));
   const [active, setActive] = useState<ActiveDot>();
   const shown = useMemo(

@@ -31,6 +31,7 @@ async function getTasksData(
     type: { $exists: true },
     sku,
     unit,
+    // The tab names these seven days.
     created_at: {
       $gte: today.subtract(7, 'day').startOf('day').toISOString(),
       $lte: today.endOf('day').toISOString(),

@@ -35,6 +35,7 @@ export function MaterialConsultHome() {
   const goBack = useGoBack();
   const scan = useConsultScan();
   const { id = '', erp } = profile.store?.Loja ?? {};
+  // Wholesale stores have another ERP, and tills that can't be asked.
   const canAskTills = erp === 'sap';
   return (
     <XPage>

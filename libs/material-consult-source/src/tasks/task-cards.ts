@@ -46,7 +46,7 @@ const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinc
 
 /** Pharmacies (9) keep the card of the labels, which also offers mobile printing. */
 const SMALL_FORMATS = [7, 11];
-const hasLabels = (facts: TaskCardFacts) =>
+const showsLabelCard = (facts: TaskCardFacts) =>
   hasStoreTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);
 
 export const TASK_CARDS: TaskCard[] = [
@@ -90,7 +90,7 @@ export const TASK_CARDS: TaskCard[] = [
     text: 'Crie a tarefa para que a loja possa trocar a etiqueta desse produto.',
     button: 'Solicitar etiqueta',
     switch: 'ee',
-    show: hasLabels,
+    show: showsLabelCard,
     raises: 'ee',
   },
   {

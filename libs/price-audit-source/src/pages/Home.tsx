@@ -64,6 +64,7 @@ export function Home() {
       ),
     );
     if (!product || !isHere()) return;
+    // The event has this type for every item of the list, even for one without an EAN.
     handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
     push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
   }

@@ -49,6 +49,7 @@ export function TaskEEListProducts() {
       <ProductList
         state={{
           ...state,
+          // Sections come in capital letters.
           selectedSection: selectedSection && {
             ...selectedSection,
             description: capitalize(selectedSection.description) ?? '',

@@ -3,6 +3,7 @@ import { METER_NAMES, type MeterType } from '../meter-task';
 import { MeterPicture } from './MeterPicture';
 
 interface MeasuredSummaryProps {
+  /** A meter of an unknown kind is shown as a mechanical one. */
   type?: MeterType;
   reading?: string;
   commentary?: string;

@@ -5,6 +5,7 @@ import { useSyncExternalStore } from 'react';
 import { entryKey, withoutEntry } from './entry-key';
 
 const NO_ENTRIES: IBrigadeEntry[] = [];
+/** Counts the changes, so that `useCollected` notices them. */
 const changes = createSharedState({ count: 0 });
 
 /** All expiry dates that this device has seen, of every store. */
