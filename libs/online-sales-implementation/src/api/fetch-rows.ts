@@ -10,7 +10,7 @@ import {
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** Fetches figures. A failed call gives `FAILED_ROWS`. Only a manager without stores makes it raise. */
+/** Fetches figures. A failed call gives `FAILED_ROWS`. It raises only where a manager's `storesId` are missing. */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
   const body = buildBody(name, args);

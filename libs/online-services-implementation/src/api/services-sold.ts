@@ -19,7 +19,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /**
  * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock,
- * which the screen names, too.
+ * which the screen names, too. The service wants null where no store is known.
  */
 export function buildFilter({ store, isMonth }: ServicesFilter) {
   const now = clock.now();

@@ -26,6 +26,7 @@ interface StoreChoiceProps {
 /** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
 export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
   const { storeId, setStoreId } = useSales();
+  // The page below the dialog has loaded the stores already.
   const stores = useFreshSales('storesByModal', { refetchOnMount: false });
   const { sales } = stores;
   const { status, refetch } = useLoadStatus(stores);

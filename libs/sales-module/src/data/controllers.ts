@@ -62,7 +62,7 @@ const NOT_NEEDED: ISalesController = {
   update: async () => {},
 };
 
-export function queryInputOf(state: SalesState, location: ModuleLocation): QueryInput {
+function queryInputOf(state: SalesState, location: ModuleLocation): QueryInput {
   const { initStateRouter: userAccess, checkDate, filters, ...values } = state.get();
   const { address } = location;
   const { ctx } = address;

@@ -43,7 +43,7 @@ const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 const PAGES_WITH_IDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
 /** The segment with the chosen ids: "storeId=9&regionalId=3". */
-export const idsSegmentOf = (path: string): string | undefined =>
+const idsSegmentOf = (path: string): string | undefined =>
   path.split('/')[PAGES_WITH_IDS_IN_FOURTH.some((word) => path.includes(word)) ? 4 : 5] ||
   undefined;
 
