@@ -187,10 +187,10 @@ function seedStorage(records: Record<string, unknown>) {
 }
 
 /**
- * Runs in the page: makes the browser seem idle once at its start, and only 3 seconds late from then on. Ionic uses the first moment to
- * load what listens to keyboard and back button. It must not wait for a busy machine: a test may break the line before,
- * and the files don't arrive. In later moments the app loads in advance what the user may open next, which would be a
- * seventh of the processor's work for all tests.
+ * Runs in the page: makes the browser seem idle once at its start, and only 3 seconds late from then on. Ionic uses the
+ * first moment to load what listens to keyboard and back button. It must not wait for a busy machine: a test may break
+ * the line before, and the files don't arrive. In later moments the app loads in advance what the user may open next,
+ * which would be a seventh of the processor's work for all tests.
  */
 function limitIdleCallbacks() {
   const requestIdle = window.requestIdleCallback?.bind(window);

@@ -33,7 +33,7 @@ export function XButton(props: ButtonProps) {
       disabled={disabled || skeleton}
       aria-disabled={loading || undefined}
       aria-busy={loading || undefined}
-      // The tap must not reach the card around the button, either.
+      // Not `disabled`, which would take the focus away. The tap must not reach the card around the button, either.
       onClick={loading ? (event) => event.stopPropagation() : onClick}
     >
       <span className={styles.content}>

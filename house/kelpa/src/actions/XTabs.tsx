@@ -32,6 +32,7 @@ export interface TabsProps extends RootProps {
 export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
   const defaultKey = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
+  // A tap moves the mark, and so does another `defaultKey`.
   const [selectedKey, setSelectedKey] = useKeyedState(defaultKey, defaultKey);
   const strip = useRef<HTMLDivElement>(null);
 

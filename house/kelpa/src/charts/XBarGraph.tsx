@@ -15,6 +15,7 @@ interface BarGraphProps extends RootProps {
   titleTarget: string;
   /** Until when the first two bars count, "HH:MM". */
   hourMin: string;
+  /** The goal is that of the month, not that of today. */
   isMonth?: boolean;
   /** Such as "pt-BR". */
   locale: string;

@@ -10,6 +10,7 @@ import styles from './XGaugeGraph.module.css';
 interface GaugeGraphProps extends RootProps {
   title: string;
   skeleton?: boolean;
+  /** Heads the columns of the legend; what is missing has a title of the kit's own. */
   titleRows?: ColumnTitles;
   format(value: number): string;
   series: Slice[];

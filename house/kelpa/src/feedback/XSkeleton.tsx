@@ -2,6 +2,7 @@ import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 import styles from './XSkeleton.module.css';
 
+/** In px. */
 const HEIGHTS: Record<'text' | 'image' | 'tag' | 'icon', Record<Step, number>> = {
   text: { xs: 12, s: 14, m: 16, l: 20, xl: 28 },
   image: { xs: 40, s: 56, m: 72, l: 96, xl: 144 },

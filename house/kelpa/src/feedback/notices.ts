@@ -1,7 +1,7 @@
 export interface Notice {
   text: string;
   closable?: boolean;
-  /** Seconds. */
+  /** In seconds; 5 by default. */
   duration?: number;
   placement?: 'bottom' | 'top';
   /** For a button that this stand-in doesn't draw. */

@@ -20,12 +20,12 @@ export function XBody(props: BodyProps) {
       data-full={isFull || undefined}
       aria-busy={skeleton || undefined}
     >
-      {skeleton ? <Cards /> : children}
+      {skeleton ? <CardSkeletons /> : children}
     </main>
   );
 }
 
-const Cards = () => (
+const CardSkeletons = () => (
   <XBox gap="m">
     {['first', 'second', 'third', 'fourth', 'fifth'].map((card) => (
       <XSkeleton key={card} type="image" width="xl" />

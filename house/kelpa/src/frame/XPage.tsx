@@ -54,6 +54,7 @@ export function XPage(props: PageProps) {
             children
           )}
         </div>
+        {/* Notices stay above what has a `data-dock`. */}
         <div ref={bottom} className={frame.bottom} data-dock="">
           <div ref={parts.dock.ref} className={frame.dock} />
         </div>

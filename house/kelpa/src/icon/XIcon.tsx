@@ -7,6 +7,7 @@ import sectionSprite from './sections.svg?url';
 import symbolSprite from './symbols.svg?url';
 import styles from './XIcon.module.css';
 
+/** In px. */
 const SIZES: Record<Step, number> = { xs: 16, s: 20, m: 24, l: 32, xl: 40 };
 
 // Icons are part of every first frame, so their outlines come with the code; a sprite would have to be fetched.
@@ -18,7 +19,7 @@ export interface IconProps extends RootProps {
   color?: string;
 }
 
-/** An outline icon by name, in the colour of the text around it. */
+/** An outline icon by name, in the colour of the text around it. Tests can find it by its `data-icon`. */
 export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
   const outline = OUTLINES[name];
   if (!outline) {

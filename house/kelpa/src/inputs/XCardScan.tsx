@@ -54,6 +54,7 @@ export function XCardScan(props: CardScanProps) {
     <div {...rootProps(props, styles.root)}>
       <FieldBox
         icon="scan-outline"
+        // Larger than other fields, unless it shall be small.
         size={props.size === 's' ? undefined : 'l'}
         disabled={disabled}
         end={

@@ -16,6 +16,7 @@ interface CheckboxProps extends RootProps {
 
 /** A mark to select something with, mostly in a row or card that a tap selects as well. */
 export function XCheckbox({ checked, onChange, label = 'Selecionar', ...rest }: CheckboxProps) {
+  // Forgotten as soon as the caller gives a mark.
   const [uncontrolledMark, setUncontrolledMark] = useKeyedState(checked === undefined, false);
   const chosen = checked ?? uncontrolledMark;
   const props = {

@@ -5,6 +5,7 @@ import type { Color, RootProps, Tone } from '../types';
 import { hasLongWord } from './has-long-word';
 import styles from './XText.module.css';
 
+/** The size in px for each `fontSize`. */
 const PIXELS = { 4: 32, 5: 28, 6: 24, 7: 22, 8: 20, 9: 18, 10: 16, 11: 14, 12: 12 };
 
 export interface TextProps extends RootProps {
