@@ -105,6 +105,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   let world = newWorld();
 
   const app = express();
+  // The parser makes records of queries such as `filters[store]=B031`.
   app.disable('x-powered-by').disable('etag').set('query parser', 'extended');
   const http = createServer(app);
   const socket = new Socket(http, () => world);

@@ -34,6 +34,7 @@ function parseArticleUrl({ world, params }: ServiceRequest) {
   return { store, product };
 }
 
+/** The service takes the bar code for the description. */
 function search({ world, query }: ServiceRequest) {
   const [, site = '', ean = ''] =
     /^SiteID eq '(.*)' and Description eq '(.*)'$/.exec(query.$filter) ?? [];
@@ -43,7 +44,10 @@ function search({ world, query }: ServiceRequest) {
   return { d: { __count: String(results.length), results } };
 }
 
-/** The ERP's products in its own query language, for phones only. */
+/**
+ * The ERP's products in its own query language, for phones only: browsers may not send the headers that it wants. This
+ * app asks the product service instead, but modules that are built elsewhere use it.
+ */
 export const erpArticles: Service = {
   base: '/svc/fiori',
   anonymous: {

@@ -3,7 +3,7 @@ import secrets from '@mobile/secrets';
 
 export interface TokenRecord {
   access_token: string;
-  /** Seconds. */
+  /** In seconds. It comes as a text when it is read from an address. */
   expires_in: number | string;
   token_type: string;
 }

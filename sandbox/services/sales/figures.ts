@@ -56,6 +56,7 @@ const DAYS_IN_52_WEEKS = 364;
  */
 export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
   const now = world.clock.now();
+  // In the stores, the day begins at 3:00 UTC.
   const firstDay = new Date(`${storeDay(now).slice(0, 8)}01T03:00:00.000Z`);
   const from = isMonth ? firstDay : startOfStoreDay(now);
   const getYearBefore = (time: Date) => {

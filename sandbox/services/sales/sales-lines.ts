@@ -57,7 +57,7 @@ export function getSalesLines(salesStore: SalesStore): SalesLine[] {
 
 function createLines(salesStore: SalesStore, product: Product): SalesLine[] {
   const random = createRandom(`online ${salesStore.store.id}/${product.sku}`);
-  const isNew = Math.abs(textHash(salesStore.store.id)) % 19 === 0;
+  const hasOpenedThisYear = Math.abs(textHash(salesStore.store.id)) % 19 === 0;
   const usualUnits = weeklySales(salesStore.store, product) / 3;
   const channels = [{ type: 'pdv', share: 0.7 }];
   if (random.chance(0.5)) channels.push({ type: 'digital', share: 0.4 });
@@ -73,7 +73,7 @@ function createLines(salesStore: SalesStore, product: Product): SalesLine[] {
       unitsPerDay,
       price: product.price * (type === 'wholesale' ? 0.88 : 1),
       margin: 0.14 + random.next() * 0.2,
-      unitsPerDayLastYear: isNew ? 0 : unitsPerDay * (0.7 + random.next() * 0.5),
+      unitsPerDayLastYear: hasOpenedThisYear ? 0 : unitsPerDay * (0.7 + random.next() * 0.5),
     };
   });
 }

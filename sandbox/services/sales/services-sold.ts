@@ -77,6 +77,7 @@ function findSales(request: ServiceRequest) {
   const now = world.clock.now();
   const today = startOfStoreDay(now).getTime();
   const [, year, month, day] = String(sales_date.$gte).match(/^(\d{4})(\d\d)(\d\d)$/) ?? [];
+  // In the stores, the day begins at 3:00 UTC.
   const from = Date.parse(`${year}-${month}-${day}T03:00:00Z`);
   const days = Math.round((today - from) / DAY_MS) + 1;
   if (!salesStore || !(days > 0)) return [];

@@ -44,6 +44,7 @@ export function XTabs(props: TabsProps) {
     hasScrolled.current = true;
     const tab = strip.current?.children[selectedIndex];
     if (!(tab instanceof HTMLElement) || !strip.current) return;
+    // In the middle, the tab shows that there are others on both sides.
     const room = strip.current.clientWidth - tab.offsetWidth;
     strip.current.scrollTo({ left: tab.offsetLeft - room / 2 });
   }, [selectedIndex]);

@@ -14,7 +14,7 @@ interface CardHomeIndicatorProps extends RootProps {
 /** How much of the day's work is done, at a glance. */
 export function XCardHomeIndicator(props: CardHomeIndicatorProps) {
   const { title, description, progress } = props;
-  // With a `pathLength` of 100, the length of the arc is a percentage.
+  // The radius leaves room for half of the line. With a `pathLength` of 100, the length of the arc is a percentage.
   const ring = { cx: 31, cy: 31, r: 27, pathLength: 100 };
   return (
     <div {...rootProps(props, frame.card, styles.root)}>

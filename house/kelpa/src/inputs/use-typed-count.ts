@@ -27,7 +27,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
   const text = typed.find((candidate) => read(candidate) === count) ?? formatTypedNumber(count);
-  /** Remembers the count from before the typing. */
+  /** Remembers the count from before the typing. By the times of the keys it knows where that began. */
   const [run] = useState(typingRun<number>);
 
   const { textProps } = useTypedText<HTMLInputElement>(text, ({ target }) => {
