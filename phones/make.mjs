@@ -92,6 +92,7 @@ run('node_modules/vite/bin/vite.js', ['build', '--mode', mode, '--logLevel', 'wa
 const sourceHash = hashSources();
 const { version: name } = JSON.parse(readFileSync('package.json', 'utf8'));
 const [major, minor, patch] = name.split('.').map(Number);
+// The app stores want a number that grows with each version.
 const build = major * 10_000 + minor * 100 + patch;
 for (const platform of Object.keys(PROJECTS)) {
   createProject(platform, sourceHash);
