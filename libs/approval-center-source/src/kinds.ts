@@ -208,6 +208,7 @@ export const KINDS: KindCard[] = [
     loading: 'stockAdjusLoading',
     bucket: 'ae-approvals',
     path: '/task/ae/approval/list/sections',
+    // Gives the role in which the user approves, if any.
     canApprove: ({ findUserProfile }) => findUserProfile().approve !== undefined,
   }),
   taskCard({

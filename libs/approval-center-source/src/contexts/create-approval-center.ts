@@ -68,8 +68,8 @@ const getKindCounts = (found: Found[]) =>
 /**
  * Counts what waits for the user's approval, kind by kind.
  *
- * The lists lie on the device. `fetchKinds` asks their services for new ones. `count` only reads the lists, every few
- * seconds and after each answer or decision.
+ * The lists lie on the device. `fetchKinds` asks their services for new ones. `count` only reads the lists, after each
+ * answer or decision, and every few seconds in case another window has changed them.
  */
 export function createApprovalCenter(initialInputs: CountInputs) {
   let inputs = initialInputs;

@@ -19,6 +19,7 @@ export const itemsIn = <Item extends object>(items: unknown): Item[] =>
 
 /** The items of a document, such as the products of an order, with a card for each. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
+  // Nothing but their place in the list is sure to tell items apart.
   const list = itemsIn<Item>(items).map((item, at) => ({ at, item }));
   return (
     <VirtualList

@@ -11,6 +11,7 @@ interface OrderSettings<Order, Product> {
   /** What the search looks at beside the texts of all kinds. */
   alsoSearched?(order: Order): unknown[];
   cardRows(order: Order): InfoRow[];
+  /** Is given an empty record when the detail was opened by its address. */
   detailRows(order: Partial<Order>): InfoRow[];
   productTotal(product: Product): unknown;
   /** The rows below a product's quantity and price. */

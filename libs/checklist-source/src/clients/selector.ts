@@ -3,6 +3,7 @@ type Scalar = string | number | boolean;
 /** The value itself, or operators. `$nin` also fits lists: none of their items may be among these. */
 type Condition = Scalar | { $lt?: string; $gte?: string; $nin?: unknown[] };
 
+/** Filters in the form that the checklist service takes, here for the device's own copies. */
 export type Selector = Record<string, Condition>;
 
 function meets(value: unknown, condition: Condition): boolean {

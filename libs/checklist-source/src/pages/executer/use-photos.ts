@@ -18,8 +18,9 @@ export function usePhotos(names: string[], photoFiles = NO_FILES): Photo[] {
     for (const name of names) {
       if (photoFiles[name] || requested.current.has(name)) continue;
       requested.current.add(name);
-      void fetchOnce({ because: 'The address lasts longer than a checklist is open' }, (readFrom) =>
-        readFrom(StorageClient).getFileURL(name),
+      void fetchOnce(
+        { because: 'The photo is loaded at once, and the page asks again when it is opened again' },
+        (readFrom) => readFrom(StorageClient).getFileURL(name),
       ).then((url) => {
         if (url) setUrls((known) => ({ ...known, [name]: url }));
       });
