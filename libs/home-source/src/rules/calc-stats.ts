@@ -26,8 +26,8 @@ export const createCalcStats =
   ): IApprovalStats | undefined => {
     if (!store || pendings === undefined) return undefined;
 
-    const isOwn = (it: IApprovalStats) => it.store === store;
-    const stored = SettingsClient.get(key, []).find(isOwn);
+    const isOfStore = (it: IApprovalStats) => it.store === store;
+    const stored = SettingsClient.get(key, []).find(isOfStore);
     const day = countingDay();
     const ofToday = stored?.day === day ? stored : undefined;
     if (!isComplete) return ofToday ?? { store, day, pending: pendings, finished: 0, percent: 0 };
@@ -39,7 +39,7 @@ export const createCalcStats =
     const stats = { store, day, pending: pendings, finished, percent };
 
     SettingsClient.change(key, [], (all) =>
-      all.some(isOwn) ? all.map((it) => (isOwn(it) ? stats : it)) : [...all, stats],
+      all.some(isOfStore) ? all.map((it) => (isOfStore(it) ? stats : it)) : [...all, stats],
     ).catch(console.error);
     return stats;
   };

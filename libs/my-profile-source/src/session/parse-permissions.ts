@@ -3,8 +3,8 @@ import { listOfRecords, parseNumber } from '@mobile/platform';
 import type { IUserPermissions } from './permission-queries';
 
 /** Banners or regions with their ids as numbers, as rules compare them. */
-const parsePlaces = (list: unknown): { id: number }[] =>
-  (listOfRecords(list) ?? []).map((place) => ({ ...place, id: parseNumber(place.id) }));
+const withNumberIds = (list: unknown): { id: number }[] =>
+  (listOfRecords(list) ?? []).map((row) => ({ ...row, id: parseNumber(row.id) }));
 
 /** Reads the user's rights from the service's answer, or from the token. */
 export function parsePermissions({ payload, permissions }: IPermissionAnswer): IUserPermissions {
@@ -13,8 +13,8 @@ export function parsePermissions({ payload, permissions }: IPermissionAnswer): I
     roles: listOfRecords(permissions) ?? [],
     userDefinition: {
       defaultStore: defaultStore ?? undefined,
-      directorFlags: parsePlaces(directorFlags),
-      managerRegions: parsePlaces(managerRegions),
+      directorFlags: withNumberIds(directorFlags),
+      managerRegions: withNumberIds(managerRegions),
       managerStores: managerStores ?? [],
     },
   };

@@ -14,20 +14,20 @@ export function updateSelectedStore(
   { payload, isFromToken }: IPermissionAnswer,
   selected: ISelectedStore | null,
 ): ISelectedStore | null {
-  const own = payload?.meta_data?.defaultStore;
-  if (!own || !selected) return selected ?? (own ? { Loja: own } : null);
-  if (isFromToken || own.id !== selected.Loja.id) return selected;
-  const changed = changedFields(selected.Loja, own);
+  const ownStore = payload?.meta_data?.defaultStore;
+  if (!ownStore || !selected) return selected ?? (ownStore ? { Loja: ownStore } : null);
+  if (isFromToken || ownStore.id !== selected.Loja.id) return selected;
+  const changed = changedFields(selected.Loja, ownStore);
   return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;
 }
 
 /** The members that the service has changed. */
 function changedFields(stored: IStore, sent: IStore) {
-  const known = new Map(Object.entries(stored));
+  const storedFields = new Map(Object.entries(stored));
   return Object.entries(sent).filter(
     ([name, value]) =>
       !OPENING_HOURS.includes(name) &&
       value !== null &&
-      JSON.stringify(value) !== JSON.stringify(known.get(name)),
+      JSON.stringify(value) !== JSON.stringify(storedFields.get(name)),
   );
 }

@@ -45,14 +45,14 @@ export function createClearanceSearch(
       running.isBackground &&= isBackground;
       return running.succeeds;
     }
-    const own: RunningSearch = {
+    const thisSearch: RunningSearch = {
       store,
       isBackground,
-      succeeds: search(store, () => own.isBackground),
+      succeeds: search(store, () => thisSearch.isBackground),
     };
-    running = own;
-    return own.succeeds.finally(() => {
-      if (running === own) running = undefined;
+    running = thisSearch;
+    return thisSearch.succeeds.finally(() => {
+      if (running === thisSearch) running = undefined;
     });
   };
 }

@@ -51,8 +51,8 @@ export function createKnownTasks() {
   const now = () => clock.now().getTime();
 
   function find({ hash }: Pick<ITask, 'hash'>): ITask | undefined {
-    const it = known.get(hash);
-    return it?.isClosed ? undefined : it?.task;
+    const copy = known.get(hash);
+    return copy?.isClosed ? undefined : copy?.task;
   }
 
   /** Keeps a copy that came over the live connection, or was read or written on this phone. */
@@ -69,10 +69,10 @@ export function createKnownTasks() {
 
   /** The last copy of a task that was recorded at this time or later. */
   function updatedSince(time: number, { store, hash }: TaskId): KnownTask | undefined {
-    const it = known.get(hash);
+    const copy = known.get(hash);
     // The phone's clock can also be set back.
-    const isRecent = it && it.updatedAt >= time && it.updatedAt - time < CLOSED_TTL_MS;
-    return isRecent && it.task.store === store ? it : undefined;
+    const isRecent = copy && copy.updatedAt >= time && copy.updatedAt - time < CLOSED_TTL_MS;
+    return isRecent && copy.task.store === store ? copy : undefined;
   }
 
   /** Both kinds of searches: for all that is pending, and for the entries of the clearance tool. */

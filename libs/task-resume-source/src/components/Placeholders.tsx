@@ -3,9 +3,9 @@ import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 /** Skeletons of cards that are loading. */
 export const Placeholders = ({ count = 5 }) => (
   <XBox gap="m" aria-busy="true">
-    {Array.from({ length: count }, (_, place) => (
+    {Array.from({ length: count }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
-      <XCard key={place}>
+      <XCard key={index}>
         <XBox orientation="horizontal" gap="m">
           <XSkeleton type="image" size="xs" />
           <XSkeleton type="text" size="l" width="l" />
