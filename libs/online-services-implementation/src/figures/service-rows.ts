@@ -74,6 +74,7 @@ export const servicesOf = ({ sales }: ISalesController) => sales as ServiceRow[]
 export interface ServiceGroup {
   name: string;
   invoices: ServiceRow[];
+  /** What they were sold for, in reais. */
   filteredTotal: number;
 }
 

@@ -56,6 +56,7 @@ export const invoiceTypeOf = (salesType = 0): string | undefined =>
 export interface InvoiceGroup {
   /** The service's word for the sale type. */
   name: string;
+  /** `current` is the figure of the asked measure, and `filteredTotal` their sum. */
   invoices: (InvoiceEntry & { current: number })[];
   filteredTotal: number;
 }
