@@ -69,6 +69,7 @@ export function useAuditScan() {
       activeTypes,
       typeToScan: activeTypes[0],
       canManualInput: true,
+      // The way back from the product leads past the choice of a scan.
       forceRouteReplace: true,
       routeToRedirectAfterRead: PRODUCT_PAGE,
       handleScanResult: (code, type) => record(parseCode(code, type)),

@@ -9,7 +9,8 @@ import { type IPriceAudit, leadingPrices } from '../price-audit';
 
 /**
  * Audits after a change of price: the tills have a new price, and somebody has to look whether the shelf shows it. All
- * that is special about this kind of task stands here, the rest comes from the engine of the task kinds.
+ * that is special about this kind of task stands here, the rest comes from the engine of the task kinds. The app itself
+ * uses `Flow` alone, the other exports are for modules that are built elsewhere.
  */
 export const {
   Flow,

@@ -16,7 +16,7 @@ interface Segment {
   slope: number;
 }
 
-/** The slope where two stretches meet, never so steep that the curve swings over their ends. */
+/** The slope where two stretches meet, never so steep that the curve swings over their ends (Steffen's method). */
 function slopeBetween(left: Segment, right: Segment): number {
   if (left.slope * right.slope <= 0) return 0;
   const mean = (left.slope * right.width + right.slope * left.width) / (left.width + right.width);

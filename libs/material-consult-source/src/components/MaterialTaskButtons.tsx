@@ -31,8 +31,8 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
   return (
     <XBox gap="m">
       {visibleEntries(TASK_CARDS, { ...profile, host: props }).map((card) => {
-        // The kind of task that the card raises: "av" is an expiry alert, "ee" a shelf label.
-        const raised = card.open ? undefined : card.raises;
+        // "av" is an expiry alert, "ee" a shelf label. Cards that open a page raise no task themselves.
+        const kind = card.open ? undefined : card.raises;
         return (
           <XCollapseCard key={card.title} title={card.title}>
             <XBox gap="m">
@@ -41,7 +41,7 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
                   {card.text}
                 </XText>
               )}
-              {raised === 'av' && (
+              {kind === 'av' && (
                 <XDatepickerInput
                   type="single"
                   format="dd/mm/yyyy"
@@ -56,14 +56,14 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
               )}
               <XButton
                 text={card.button}
-                disabled={raised === 'av' && !validity}
+                disabled={kind === 'av' && !validity}
                 onClick={() =>
                   card.open
                     ? push(card.open.path, { data: card.open.data(props) })
                     : setConfirmTaskModal(card.raises)
                 }
               />
-              {raised === 'ee' && offersMobilePrint && <MobilePrint {...props} />}
+              {kind === 'ee' && offersMobilePrint && <MobilePrint {...props} />}
             </XBox>
           </XCollapseCard>
         );

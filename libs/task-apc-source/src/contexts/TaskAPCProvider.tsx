@@ -3,14 +3,14 @@ import { useProfile } from '@mobile/my-profile-source';
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 import { useCompetitors } from '../competitors/use-competitors';
-import { findOwnRequests } from './find-own-requests';
+import { findUserRequests } from './find-user-requests';
 import { useCollections } from './use-collections';
 
 function useModuleState() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const find = useCallback(
-    (context: LazyFetchContext) => findOwnRequests(context, storeId ?? '', userAD ?? ''),
+    (context: LazyFetchContext) => findUserRequests(context, storeId ?? '', userAD ?? ''),
     [storeId, userAD],
   );
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);

@@ -31,6 +31,7 @@ export function CollectedItems() {
       <EntryCard
         title={entry.DESCMERCA}
         facts={[
+          // Entries don't tell whether the product is sold by weight.
           { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, {}) },
           { label: 'Validade', value: formatDay(entry.VALIDADE) },
           { label: 'Última Mod.', value: formatChangeTime(entry, ' ') },

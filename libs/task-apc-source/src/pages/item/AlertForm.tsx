@@ -64,6 +64,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
           setSearch={setSearch}
           onChange={(choice) => {
             setDraftCompetitor(choice);
+            // The form of the next product begins with the same competitor.
             setSelectedCompetitor(choice);
           }}
         />

@@ -23,6 +23,7 @@ interface ConfirmModalProps {
 /** Shows the request once more, and asks whether to send it. */
 export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
   const { price_validity, proposed_price } = requestItems(typed, product.pricePmz);
+  // A quantity that was typed for another motive doesn't count.
   const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus');
   const surplus = hasSurplus ? (typed.qtdExcedente ?? 0) : 0;
   return (

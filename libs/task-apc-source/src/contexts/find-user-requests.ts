@@ -5,7 +5,7 @@ import dayjs from 'dayjs';
 import type { ICompetitorPrice } from '../competitor-price';
 
 /** Finds what the user has reported in the store in the last 10 days, as the list says. Newest first. */
-export async function findOwnRequests(
+export async function findUserRequests(
   context: LazyFetchContext,
   store: string,
   user: string,
