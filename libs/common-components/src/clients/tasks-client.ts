@@ -22,6 +22,7 @@ type Pipeline = Record<string, unknown>[];
 
 interface ITaskPage<Task> {
   result: Task[];
+  /** A count that this app doesn't read. */
   maxLength: number;
 }
 
@@ -103,6 +104,7 @@ export default {
   /** Open tasks of some kinds. For modules that are built elsewhere: this app uses `findTasksByQuery`. */
   findTasksByFilter(this: ReadPermit, store: string, types: TaskKind[]) {
     return service.postQuery(this, '/v1/fetch/tasks/pendings/store', {
+      // Where the service looks, and not what a task was raised by.
       body: { origin: 'redis', store, type: types },
     });
   },

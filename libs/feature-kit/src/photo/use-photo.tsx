@@ -167,6 +167,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   }
 
   const { isPicking, pick, cancelPick } = usePhotoLibrary(
+    // Called a PNG whatever it is: browsers go by the picture itself.
     (base64) => void showTaken({ base64, type: 'image/png' }),
   );
 

@@ -35,6 +35,7 @@ export interface IQidItem {
   qtdy?: string;
   imageUrl?: string;
   weightVariable?: boolean;
+  /** The store's stock when the product was added. Whoever moves more is warned. */
   inStock?: string;
 }
 

@@ -9,6 +9,7 @@ export interface IInvoiceItem {
   materialShortText: string;
   basicMeasurementUnit: string;
   invoiceItemQuantity: string | number;
+  /** How packs lie on a pallet: in a layer, layers, packs in all. */
   palletBase: string | number;
   palletHeight: string | number;
   palletQuantity: string | number;

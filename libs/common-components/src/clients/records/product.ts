@@ -64,6 +64,7 @@ export interface IProduct {
   /** What a week is expected to sell. */
   forecastValue?: string;
   averageMonthDailySale?: string;
+  /** Goes on into a request for another minimum stock, as it came. */
   breakQuantity?: string;
   /** "1" when the product has sold before. */
   salesHistory?: string;
@@ -83,6 +84,7 @@ export interface IProductRequest {
   deposito?: string;
   brigada?: boolean;
   minimumStock?: boolean;
+  /** This app asks for none of these three. */
   ecommerce?: boolean;
   dizezuvu?: boolean;
   manyUnit?: boolean;

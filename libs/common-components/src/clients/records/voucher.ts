@@ -8,6 +8,7 @@ export interface ICoin {
   quality: 'centavos' | 'real';
   /** How many were counted. */
   units: number;
+  /** What they are worth together, in reais. */
   calculatedValue: number;
 }
 
@@ -29,6 +30,7 @@ export interface IVoucher {
   /** 0 while it can be used, then 1. */
   status: number;
   created_at: string;
+  /** In reais. */
   value: string | number;
   type_id: string | number;
   coins: ICoin[];
@@ -43,6 +45,6 @@ export interface INewVoucher {
   coins: ICoin[];
   store: string;
   voucherType: string | number;
-  /** With two decimals and a point. */
+  /** In reais, with two decimals and a point. */
   totalVoucherValue: string;
 }
