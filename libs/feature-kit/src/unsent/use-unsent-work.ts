@@ -15,7 +15,7 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   unsentOf(storeId: string): StoreDrafts<Work>;
   storeOf(work: Work): string;
   /** Makes the form in which a piece of work goes into the list. */
-  listed?(work: Work): Work;
+  toListed?(work: Work): Work;
 }
 
 /**
@@ -34,14 +34,14 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   tool: UnsentWorkForm<Work, Item>,
   storeId: string,
 ) {
-  const { subject, form, unsentOf, storeOf, itemsOf, listed = (work) => work } = tool;
+  const { subject, form, unsentOf, storeOf, itemsOf, toListed = (work) => work } = tool;
   const [list, change] = useStoreDrafts(unsentOf, storeId);
   const closeEverywhere = (work: Work) =>
     closeForEveryone({ storeId: storeOf(work), subject }, work);
 
   /** Throws when the device has no room. */
   async function save(work: Work): Promise<void> {
-    const saved = listed(work);
+    const saved = toListed(work);
     await change(storeOf(work), (unsent) => unsent.put(saved));
     await setSaved(saved);
   }
@@ -71,7 +71,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   async function recover({ work, saved }: OpenWork<Work>): Promise<Work | undefined> {
     // An empty piece of work is no loss.
     if (itemsOf(work).length === 0) return undefined;
-    const left = { work: listed(work), saved };
+    const left = { work: toListed(work), saved };
     let works: Work[] = [];
     await change(storeOf(work), async (unsent) => {
       works = await unsent.change((works) => mergeOpenWork(works, left, tool));

@@ -39,7 +39,7 @@ const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   withItems: (order, items) => ({ ...order, items }),
   keyOf,
   // An order is kept for some days. These begin when it first goes into the list.
-  listed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
+  toListed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
 /** Remembers which orders were sent without a clear answer. */
