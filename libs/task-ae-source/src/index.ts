@@ -1,7 +1,7 @@
 import { createModule, fetchOnce, lazyComponent } from '@mobile/feature-kit';
 import { findManagement } from './period/find-management';
 
-/** Stock adjustments (`ae`). Other modules use their detail screen and their list of a period. */
+/** Stock adjustments (`ae`). The summary of tasks shows their detail screen and the tag of `findStep`, too. */
 const stockAdjustment = createModule({
   path: '/task/ae',
   load: () => import('./Flow'),

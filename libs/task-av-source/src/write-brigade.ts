@@ -36,7 +36,7 @@ export async function writeBrigade(counted: BrigadeCount): Promise<string | unde
     I_QUANTIDADE: String(quantity),
     I_USUARIO: userAD,
     I_VALIDADE: withoutHyphens(getExpiryDay(task)),
-    I_REMOVIDO: '',
+    I_REMOVIDO: '', // always empty from this app
   });
   if (message === undefined) return undefined;
   // The list of the brigade tool on this device is brought up to date without waiting for it.

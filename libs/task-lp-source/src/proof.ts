@@ -12,7 +12,8 @@ export interface TypedProof {
 
 export const NOTHING_TYPED: TypedProof = { action: '', shelfQuantity: '' };
 
-const MIN_ACTION_LENGTH = 5;
+/** How many characters the user's own action needs. */
+export const MIN_ACTION_LENGTH = 5;
 
 const parseShelfQuantity = ({ shelfQuantity }: TypedProof): number =>
   parseTypedNumber(shelfQuantity) ?? 0;

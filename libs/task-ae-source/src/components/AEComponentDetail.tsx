@@ -24,6 +24,7 @@ import { useTaskDialog } from './use-task-dialog';
 /** For a screen that was opened by its address: it has no task to show. */
 const NO_TASK = {} as IStockAdjustment;
 
+/** The area is a tag of the screen. The tool and the summary of tasks have none. */
 const AREA_NAMES = {
   '/approval/detail': 'Aprovação',
   '/task/ae/detail': 'Tarefa',
@@ -54,7 +55,8 @@ export default function AEComponentDetail(props: AEDetailProps) {
   );
   const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
-  const canSend = handleCount !== undefined || handleApprove !== undefined;
+  const isManager = handleApprove !== undefined;
+  const canSend = handleCount !== undefined || isManager;
   const canSendToChecker = !canSend && sendToChecker !== undefined && canRestart(task);
   const texts = canSendToChecker ? RESTART_TEXTS : getSendTexts(step);
   async function send() {
@@ -149,7 +151,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         visible={openDialog === 'reject'}
         setVisible={closeDialog}
         title="Qual o motivo para rejeitar o alerta?"
-        motives={handleApprove ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
+        motives={isManager ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
         allowsOwnText
         confirmText="Continuar"
         onConfirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}

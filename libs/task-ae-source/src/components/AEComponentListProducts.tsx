@@ -12,6 +12,7 @@ interface AEComponentListProductsProps {
   path: string;
   /** The names of the analytics events begin with this text. */
   eventPrefix: string;
+  /** In place of the task's detail page, which opens without it. */
   openTask?(task: IStockAdjustment): void;
   /** Rows tell what is in stock. */
   withStock?: boolean;

@@ -5,9 +5,10 @@ interface RecountSwitchProps {
   onChange(on: boolean): void;
 }
 
+/** Beside the switch, and its name for screen readers. */
 const LABEL = 'Recontar itens (opcional)';
 
-/** Whether the reviewer counts too. */
+/** Lets the reviewer count, too. */
 export const RecountSwitch = ({ value, onChange }: RecountSwitchProps) => (
   <>
     <XDivider />

@@ -7,7 +7,7 @@ import { getPeriod } from '../period/get-period';
 import type { IStockAdjustment } from '../stock-adjustment';
 
 /** The adjustments that the management view lists, and the days that they are from. */
-export function useManagedTasks(isOpen: boolean) {
+export function useManagedTasks(isViewOpen: boolean) {
   const { store, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [days, setDays] = useState(() => getPeriod());
@@ -42,7 +42,7 @@ export function useManagedTasks(isOpen: boolean) {
     [storeId, fetchDays],
   );
   const load = useCallback(() => selectDays(days), [selectDays, days]);
-  const needsFirstLoad = isOpen && !tasks;
+  const needsFirstLoad = isViewOpen && !tasks;
   useEffect(() => {
     if (needsFirstLoad) void load();
   }, [needsFirstLoad, load]);

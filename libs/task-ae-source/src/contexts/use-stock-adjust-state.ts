@@ -25,9 +25,9 @@ const NO_TASKS: IStockAdjustment[] = [];
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
-  const { source, bucket, missing } = useTasksOfPage();
+  const { source, centerTasks, missing } = useTasksOfPage();
   const managed = useManagedTasks(source === 'management');
-  const tasks = bucket ?? managed.tasks ?? NO_TASKS;
+  const tasks = centerTasks ?? managed.tasks ?? NO_TASKS;
   const list = useTaskList(
     tasks,
     source === 'ae-approvals' ? APPROVAL_RULES : RULES,

@@ -7,8 +7,8 @@ import { getListSource, type ListSource } from './list-source';
 
 interface TasksOfPage {
   source?: ListSource;
-  /** The live tasks of that source. Absent for the management view, which loads its own. */
-  bucket?: IStockAdjustment[];
+  /** The live tasks of the task center. Absent for the management view, which loads its own. */
+  centerTasks?: IStockAdjustment[];
   /** Absent once the tasks are there. */
   missing?: MissingTasks;
 }
@@ -23,7 +23,7 @@ export function useTasksOfPage(): TasksOfPage {
   const current = getListSource(pathname) ?? source;
   if (current !== source) setSource(current);
   if (!current || current === 'management') return { source: current };
-  // Until this store's tasks are there, the buckets may hold those of another.
-  const bucket = missing ? NO_TASKS : (taskCenter?.[current]?.tasks ?? NO_TASKS);
-  return { source: current, bucket, missing };
+  // Until this store's tasks are there, the task center may hold those of another.
+  const centerTasks = missing ? NO_TASKS : (taskCenter?.[current]?.tasks ?? NO_TASKS);
+  return { source: current, centerTasks, missing };
 }

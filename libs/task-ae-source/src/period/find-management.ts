@@ -5,9 +5,9 @@ import { getPeriod } from './get-period';
 
 interface Period {
   storeId: string;
-  /** The last week without it. */
+  /** A week ago, if missing. */
   initialDate?: Date;
-  /** Today without it. */
+  /** Today, if missing. */
   finalDate?: Date;
 }
 

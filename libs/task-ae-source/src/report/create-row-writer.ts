@@ -2,6 +2,7 @@ import { type Font, getFont, type TableRow } from './table-row';
 import type { Typeface } from './typeface';
 import { wrapText } from './wrap-text';
 
+/** In points, as all lengths here. */
 export interface PdfColumn {
   left: number;
   width: number;
@@ -14,6 +15,7 @@ interface MeasuredRow {
   write(top: number): string;
 }
 
+/** Around the text of a cell. */
 export const PADDING = { x: 6, y: 3 };
 const LINE_HEIGHT = 15;
 /** From the top of a line of text to the baseline of its letters. */

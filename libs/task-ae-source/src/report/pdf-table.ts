@@ -13,6 +13,7 @@ interface Table {
   blocks(): Iterable<TableRow[]>;
 }
 
+/** In points, as all lengths here. Far wider than paper: a task has 22 columns. */
 const PAGE = { width: 2800, height: 1200, margin: 40 };
 const BOTTOM = PAGE.height - PAGE.margin;
 const TITLE_SIZE = 18;

@@ -24,6 +24,7 @@ const ENTRY_TITLES: TableRow = {
   titlesFrom: 1,
 };
 
+/** Keeps tasks apart. */
 const EMPTY_ROW: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
 
 /** A task in the report: its own row, then a row for each thing that was done to it. */

@@ -7,6 +7,7 @@ interface SendTexts {
 
 const TO_ASSISTANT = 'Enviar para o assistente';
 
+/** For steps from which no page sends a task on. A colleague may have taken the open task there. */
 const DEFAULT_TEXTS: SendTexts = { button: TO_ASSISTANT };
 
 const TEXTS: Partial<Record<TaskStep, SendTexts>> = {

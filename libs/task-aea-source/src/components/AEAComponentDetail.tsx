@@ -41,7 +41,7 @@ interface AEADetailProps {
   selectTask: IWholesaleAdjustment;
   product?: IProduct;
   productLoading?: boolean;
-  /** Loads the product again. */
+  /** Loads the product again. Absent in the summary of tasks, which loads no product. */
   loadProduct?(): void;
 }
 
@@ -69,6 +69,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
   /** The open dialog, with the task as it was then: what the user confirms applies to that step only. */
   const [dialog, setDialog] = useState<{ name: StepDialog; task: IWholesaleAdjustment }>();
   const openDialog = (name: StepDialog) => setDialog({ name, task });
+  const decision = dialog?.name === 'count' ? undefined : dialog?.name;
   const close = () => setDialog(undefined);
 
   const stock = parseNumber(product?.stockInventory);
@@ -133,14 +134,14 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           onClose={close}
         />
       )}
-      {dialog && dialog.name !== 'count' && (
+      {dialog && decision && (
         <DecisionModal
-          decision={dialog.name}
+          decision={decision}
           task={dialog.task}
           justify={justify}
           setJustify={setJustify}
           onConfirm={(justification) => {
-            if (dialog.name !== 'count') sendDecision(dialog.task, dialog.name, justification);
+            sendDecision(dialog.task, decision, justification);
           }}
           onClose={close}
         />

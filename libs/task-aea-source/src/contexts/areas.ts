@@ -3,17 +3,16 @@ export interface AppArea {
   path: string;
   /** The list of the task center that is shown there. The tool loads tasks of its own. */
   bucket?: 'aea' | 'aea-approvals';
-  /** The pages' subtitle. */
-  title: string;
+  subtitle: string;
 }
 
 export const APPROVALS: AppArea = {
   path: '/task/aea/approval',
   bucket: 'aea-approvals',
-  title: 'Central de Aprovações',
+  subtitle: 'Central de Aprovações',
 };
-const TOOL: AppArea = { path: '/task/aea/tool', title: 'Ferramentas' };
-export const TASKS: AppArea = { path: '/task/aea', bucket: 'aea', title: 'Central de Tarefas' };
+const TOOL: AppArea = { path: '/task/aea/tool', subtitle: 'Ferramentas' };
+export const TASKS: AppArea = { path: '/task/aea', bucket: 'aea', subtitle: 'Central de Tarefas' };
 
 /** The path of `TASKS` is the beginning of the other two, so it has to be compared last. */
 export const AREAS = [APPROVALS, TOOL, TASKS];

@@ -23,7 +23,7 @@ export function TaskAEAHome() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id)}
         title="Alerta de Estoque Atacado"
-        subtitle={area.title}
+        subtitle={area.subtitle}
         showPendings={!tasksMissing}
         pendings={filteredTasks.length}
       />

@@ -35,6 +35,7 @@ export function TaskAEAListProducts() {
   const tabs = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const tasks = tabs[tab];
 
+  // Despite its name, this event counts the tasks that are selected.
   const onAdd = useCallback(
     ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
     [handleAnalytics],
@@ -57,7 +58,7 @@ export function TaskAEAListProducts() {
       rowProps={rowProps}
       selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"
-      subtitle={`${area.title} - ${getOriginTitle(origin)}`}
+      subtitle={`${area.subtitle} - ${getOriginTitle(origin)}`}
       path={area.path}
       eventPrefix="TAREF_AEA"
       showPendings={false}

@@ -42,7 +42,7 @@ export function TaskAEAListSection() {
       sections={sections}
       tags={['Alerta de Estoque Atacado']}
       title={getOriginTitle(origin)}
-      subtitle={area.title}
+      subtitle={area.subtitle}
       path={area.path}
       eventPrefix="TAREF_AEA"
       showPendings={false}

@@ -29,6 +29,7 @@ const rowProps = (task: IWholesaleAdjustment) => ({
   weightVariable: task.weight_variable,
   states: [
     ...(task.origin === 'AEA' ? [] : [getOriginTag(task.origin)]),
+    // A product with negative stock isn't a task yet, and nobody has it in hand.
     ...(task.category === 'task' ? stepTags(task) : []),
   ],
   upperStates: taskExpire(task),
@@ -48,6 +49,7 @@ export function ToolAEAHome() {
   // Coming back here closes the open task. When the user opens it again, its product's stock is loaded again.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
+  // Despite its name, this event counts the tasks that are selected, here as among the approvals.
   const onAdd = useCallback(
     ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
     [handleAnalytics],
@@ -78,7 +80,7 @@ export function ToolAEAHome() {
         onBack={useGoBack()}
         tags={textTags(store?.Loja.id)}
         title="Alerta de Estoque Atacado"
-        subtitle={area.title}
+        subtitle={area.subtitle}
         {...(isNegative && {
           ...selection.headerProps,
           onClickSelectAll: selection.toggleAll,

@@ -7,7 +7,7 @@ const MAX_ROWS = 5000;
 
 /** Finds the user's own counts that are still open, and the store's products with negative stock. Newest first. */
 export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string) {
-  // The service stores a day as its midnight in UTC.
+  // The service stores a day as its midnight in UTC, and expects today's by the same clock.
   const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
   const query = {
     type: { $eq: 'aea' },

@@ -5,6 +5,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 export const STOCK_PLACES = { store: 'Loja', exchange: 'Troca' };
 export type StockPlace = keyof typeof STOCK_PLACES;
 
+/** The name of a count's place. One that doesn't tell its place counts as an exchange. */
 export const getPlaceName = (place: string): string =>
   place === 'store' ? STOCK_PLACES.store : STOCK_PLACES.exchange;
 

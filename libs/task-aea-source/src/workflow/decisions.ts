@@ -65,6 +65,7 @@ export function getDecisionChange(
       {
         justification_action: justification ?? null,
         type_action: decision,
+        // Each step that allows a decision has a role: only the compiler needs another.
         type_user_action: getRole(task) ?? 'STOCK_MANAGER',
       },
     ],

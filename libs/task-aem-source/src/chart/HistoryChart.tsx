@@ -15,7 +15,7 @@ interface HistoryChartProps {
 export function HistoryChart(props: HistoryChartProps) {
   const { yearData, setYearData, chartData } = useHistory(props);
   /** The year that is marked in the dialog. It counts once the user taps "Aplicar". */
-  const [auxYear, setAuxYear] = useState(currentYear);
+  const [markedYear, setMarkedYear] = useState(currentYear);
   const series = useMemo(
     () => [
       {
@@ -51,7 +51,6 @@ export function HistoryChart(props: HistoryChartProps) {
         guideLineColor="rgb(227, 230, 234)"
         guideLineThickness={1}
         scrollToEnd
-        clickToHide={false}
       />
       {/* Heads the rows that follow the chart on the page. */}
       <XText fontSize={11} weight="bold">
@@ -62,10 +61,10 @@ export function HistoryChart(props: HistoryChartProps) {
         title="Histórico de ajustes"
         subtitle="Selecione o ano"
         actions={[{ key: 'apply', text: 'Aplicar', type: 'solid' }]}
-        onActionClick={() => setYearData({ show: false, year: String(auxYear) })}
+        onActionClick={() => setYearData({ show: false, year: String(markedYear) })}
         onClose={() => setYearData({ ...yearData, show: false })}
       >
-        <YearDatePicker yearSelected={setAuxYear} />
+        <YearDatePicker yearSelected={setMarkedYear} />
       </XModal>
     </XBox>
   );

@@ -1,6 +1,7 @@
 import { NumberField } from '@mobile/feature-kit';
 import styles from './MinimumField.module.css';
 
+/** The digits stay as they are typed: 007, too. */
 const MINIMUM_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 interface MinimumFieldProps {

@@ -12,6 +12,7 @@ const STATUS_TAGS: Record<string, IStateTag> = {
   PENDING: { text: 'Aberto', state: 'warning' },
   COMPLETED: { text: 'Ajustado', state: 'success' },
 };
+/** Also for a cancelled request; its history says "Cancelado". */
 const REJECTED: IStateTag = { text: 'Rejeitado', state: 'error' };
 
 interface RequestViewProps {

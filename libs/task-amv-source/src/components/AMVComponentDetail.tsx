@@ -11,6 +11,7 @@ export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
     <AlertDetail
       {...props}
       title="Alerta de Mercadoria Vencida"
+      // The store stands beside the product's codes, in place of its tag.
       hidesStoreTag
       details={{ store: store?.Loja.id }}
       tags={task && productTags(product, belowOneUnitTag(product?.stockInventory))}

@@ -55,12 +55,18 @@ export function MovementCard(props: MovementCardProps) {
     setModalOpen(false);
     if (!storeId || !userAD) return;
     const { ean, sku } = task;
-    const by = { quantity: quantity.toFixed(3), login: userAD.toUpperCase(), storeId };
-    const lines = [movementLine({ ean, sku, ...choice, ...by })];
+    const line = movementLine({
+      ean,
+      sku,
+      ...choice,
+      quantity: quantity.toFixed(3),
+      login: userAD.toUpperCase(),
+      storeId,
+    });
     const outcome = await withOverlay('Enviando...', () =>
       ifStillOpen(task, async () => {
         await beforeSend();
-        return sendMovement(lines);
+        return sendMovement([line]);
       }),
     );
     afterSend(outcome);

@@ -16,7 +16,7 @@ export const {
   path: '/task/apv',
   hooks: { useProfile, useTasks },
   rowProps: (task) => ({ states: getRowTags(task) }),
-  productLookup: {},
+  productLookup: {}, // the product's usual record
   Detail: APVComponentDetail,
   completion: {
     raiseBefore: [restock('APV')],

@@ -5,7 +5,7 @@ import { LABEL_BY_HAND, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
-import { isComplete, NOTHING_TYPED, type TypedProof, withProof } from '../proof';
+import { isComplete, MIN_ACTION_LENGTH, NOTHING_TYPED, type TypedProof, withProof } from '../proof';
 import { filterRaisable, getFollowUps, getFollowUpText } from '../questions';
 
 interface FinishButtonProps {
@@ -84,7 +84,7 @@ export function FinishButton({ task, store, answers, photo, finishTask }: Finish
             <XTextArea
               label="Outra ação"
               placeholder="Insira a ação tomada..."
-              caption="Mínimo de 5 caracteres"
+              caption={`Mínimo de ${MIN_ACTION_LENGTH} caracteres`}
               required
               showCount
               maxLength={MAX_ACTION_LENGTH}

@@ -16,6 +16,7 @@ interface RestockingAnswerProps {
   finishTask(answered: IRestocking): Promise<boolean>;
 }
 
+/** The digits stay as they are typed: 007, too. */
 const BOXES_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */

@@ -19,7 +19,7 @@ export const {
   path: '/task/rg',
   hooks: { useProfile, useTasks },
   rowProps: (task) => ({ states: getRestockingTags(task) }),
-  productLookup: {},
+  productLookup: {}, // the product's usual record
   Detail: RGComponentDetail,
   completion: {
     // The stock exists on paper only, so a stock adjustment (`ae`) follows.

@@ -19,6 +19,7 @@ const rowProps = (task: IStockAdjustment) => ({
 export function ApprovalAEListProducts() {
   const state = useTaskAE();
   const { filteredTasks: tasks, handleAnalytics } = state;
+  // To the analytics, a task that is selected counts like one that is opened.
   const onAdd = useCallback(
     ({ ean }: IStockAdjustment) => handleAnalytics('APPROVAL_AE_PROD_DETAIL', { ean }),
     [handleAnalytics],

@@ -18,7 +18,7 @@ export function StockAdjustToolCreation() {
   const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
-    // The tool's list opens alerts only. A product without one would get a new task.
+    // No page of this app leads here without an alert. A product that came alone would get a new task.
     if (!selectTask) {
       close();
       await createTask(product);

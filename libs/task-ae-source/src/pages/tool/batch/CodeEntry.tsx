@@ -26,7 +26,7 @@ export function CodeEntry({ addProduct }: CodeEntryProps) {
     if (!value) return notify('warning', 'É preciso inserir o código para pesquisar');
     if (searchedCode.current === value) return;
     searchedCode.current = value;
-    // `addProduct` tells the outcome in another notice, which takes the place of this one.
+    // Stays for 60 seconds, or until `addProduct` tells the outcome in a notice of its own.
     notify('loading', 'Pesquisando...', { duration: 60 });
     const product = await addProduct({ type, value });
     if (searchedCode.current === value) searchedCode.current = '';
@@ -55,6 +55,7 @@ export function CodeEntry({ addProduct }: CodeEntryProps) {
         onChange={(typed) => setValue(typed.replace(/\D/g, ''))}
         onSubmit={onSubmit}
         showScan={type === 'ean' && isNativePhone()}
+        // Codes are typed here, so the scanner needs no field for them.
         onScan={() => scanProduct(scanner, { manual: false, lookup: addProduct })}
       />
     </XBox>

@@ -28,7 +28,7 @@ export function StockAdjustToolCreationListProducts() {
   const { products, isEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
   const productsOfToday = useProductsOfToday(products, change);
   const selection = useSelection({ items: products, keyOf });
-  const { isActive, selected, isSelected, toggle } = selection;
+  const { isActive: isRemoving, selected, isSelected, toggle } = selection;
   const add = useAddProduct(list);
   const send = useSendRequests(productsOfToday, remove);
   const [isConfirming, setIsConfirming] = useState(false);
@@ -42,7 +42,7 @@ export function StockAdjustToolCreationListProducts() {
   const renderRow = useCallback(
     (product: IProduct) => (
       <SelectableRow
-        isSelected={isActive ? isSelected(product) : undefined}
+        isSelected={isRemoving ? isSelected(product) : undefined}
         toggle={() => toggle(product)}
       >
         <ProductItem
@@ -57,11 +57,11 @@ export function StockAdjustToolCreationListProducts() {
           unit={product.saleUnit}
           weightVariable={product.weightVariable}
           withDivider
-          onClick={isActive ? () => toggle(product) : undefined}
+          onClick={isRemoving ? () => toggle(product) : undefined}
         />
       </SelectableRow>
     ),
-    [isActive, isSelected, toggle],
+    [isRemoving, isSelected, toggle],
   );
   return (
     <XPage>
@@ -103,7 +103,7 @@ export function StockAdjustToolCreationListProducts() {
           text="Criar solicitação"
           type="solid"
           size="xl"
-          disabled={isActive || !products.length}
+          disabled={isRemoving || !products.length}
           onClick={() => setIsConfirming(true)}
         />
       </XFooter>

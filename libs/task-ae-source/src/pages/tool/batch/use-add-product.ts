@@ -9,7 +9,7 @@ interface List {
   add(product: IProduct): Promise<void>;
 }
 
-const SHORT_NOTICE = { duration: 5 };
+const SHORT_NOTICE = { duration: 5 }; // seconds
 const STORAGE_FULL =
   'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 

@@ -25,12 +25,14 @@ export function useProductsOfToday(
         readFrom,
         Loja ?? {},
         ean ? { type: 'ean', value: String(ean) } : { type: 'sku', value: String(sku) },
-        () => undefined,
+        () => undefined, // the user hears nothing: the figures of before stay
       ),
     updateItem: ({ ean, sku, storeCode }, product) => ({
       ...product,
       // By these the list knows the product again.
-      ...{ ean, sku, storeCode },
+      ean,
+      sku,
+      storeCode,
       readAt: clock.now().getTime(),
     }),
     change,
