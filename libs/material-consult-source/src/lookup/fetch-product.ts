@@ -68,6 +68,7 @@ export async function fetchProduct(
       handleError,
     },
   });
+  // For `getFreshProduct`, which looks old products up again.
   if (product) markFetched(product);
   // Wholesale stores have their products from another source, and tills that can't be asked.
   const canAskTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;

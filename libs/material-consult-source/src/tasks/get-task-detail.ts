@@ -32,6 +32,7 @@ const STATES: Record<DisplayState, { status: string; color: Color }> = {
 function displayState({ type, state, internal_status, history }: ITaskEntry): string {
   if (state !== 'COMPLETED') return state;
   switch (type) {
+    // A rejected adjustment ends as "COMPLETED", too: only its history tells.
     case 'ae':
       return history?.some((step) => step.type_action === 'REJECTED') ? 'REJECTED' : 'APPROVED';
     case 'sap':

@@ -109,6 +109,7 @@ const CountLine = ({ count = 0 }: { count?: number }) => (
 function AuditedRow({ item, open }: { item: IAuditedItem; open(): void }) {
   const { EAN11, MATNR, MAKTX, URLIMAGEM } = item.product;
   const price = parseNumber(item.prices?.CURRENT);
+  // `null` is no date, while `undefined` would be today.
   const date = dayjs(item.infos?.CREATE_AT ?? null);
   return (
     <ProductItem

@@ -1,7 +1,5 @@
 import { parseNumber } from '@mobile/platform';
 
-// The PMZ is the price without any margin.
-
 type Price = string | undefined;
 
 /**

@@ -20,7 +20,6 @@ import { useBrigade } from '../contexts/BrigadeProvider';
 import { describeEntry, formatSku } from '../entries/format-entry';
 import { PLACES } from '../entries/places';
 
-/** The highest quantity that can be entered. */
 const MAX_QUANTITY = 99_999;
 
 /** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */

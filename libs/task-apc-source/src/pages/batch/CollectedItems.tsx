@@ -42,7 +42,6 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const send = useSendItems();
   const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
-  // Photos that were left behind on a slow line are uploaded while the list is on screen.
   useLatePhotos();
 
   const row = useCallback(

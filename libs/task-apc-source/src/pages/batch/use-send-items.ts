@@ -35,7 +35,6 @@ export function useSendItems(): () => Promise<void> {
       return batch;
     });
     created.forEach(addRequest);
-    // `openRequest` is there when the service has refused an item because of an open request.
     if (openRequest)
       return notify(
         'warning',

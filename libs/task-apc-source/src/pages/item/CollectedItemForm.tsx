@@ -55,9 +55,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
       loadingText="Salvando..."
-      // The item can be kept before its photo is uploaded.
       canPhotoBeLate
-      // A photo that the user took on an earlier visit, and that isn't uploaded yet.
       pendingPhoto={item.picture ? undefined : findLatePhoto(item, selectedCompetitor)}
       // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {

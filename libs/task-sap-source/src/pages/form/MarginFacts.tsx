@@ -10,10 +10,7 @@ interface MarginFactsProps {
   isManager: boolean;
 }
 
-/**
- * The product's margin and stock, for users who manage prices. Others see only the motive. "PMZ" is the price without
- * any margin, "DDE" the number of days for which the stock lasts.
- */
+/** The product's margin and stock, for users who manage prices. Others see only the motive. */
 export function MarginFacts({ product, motive, isManager }: MarginFactsProps) {
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
   const percent = marginPercent(pricePmz, priceCurrent);
