@@ -30,8 +30,8 @@ function storeDigits(code: string | number): string {
 const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
 
 /**
- * What the items are worth, with one decimal. Halves are rounded up. Before that, `toFixed` removes the tiny errors that
- * adding decimals leaves in the sum.
+ * What the items are worth, as the service wants it: with one decimal, and halves rounded up. Before that, `toFixed`
+ * removes the tiny errors that adding decimals leaves in the sum.
  */
 function totalOf(items: INFeItem[] = []): string {
   const total = items.reduce((sum, item) => sum + (parseNumber(item.VALOR_TOTAL) || 0), 0);
