@@ -87,6 +87,7 @@ function createProduct(
   { goods, variety, size, brand }: ReturnType<typeof combinations>[number],
   index: number,
 ): Product {
+  // Any other number would change what every product costs.
   const random = createRandom(index + 77);
   const isWeighed = size === 'kg';
   // Goods by weight have no sizes. Of the others, each size costs more than the one before.

@@ -10,9 +10,9 @@ export async function smallestFontSize(page: Page): Promise<number> {
   const fields = page.locator(FIELDS).filter({ visible: true });
   await fields.first().waitFor();
   const sizes = await fields.evaluateAll((all: HTMLElement[]) =>
-    all.map((it) => {
-      const scale = it.getBoundingClientRect().width / it.offsetWidth;
-      return Number.parseFloat(getComputedStyle(it).fontSize) * scale;
+    all.map((field) => {
+      const scale = field.getBoundingClientRect().width / field.offsetWidth;
+      return Number.parseFloat(getComputedStyle(field).fontSize) * scale;
     }),
   );
   return Number(Math.min(...sizes).toFixed(1));

@@ -81,9 +81,10 @@ export const truckProtocols = {
   getNfSameProtocol: (request: ServiceRequest) =>
     currentDeliveries(request.world)
       .filter(({ protocol }) => protocol === Number(request.query.idProtocolo))
-      .map((it) => {
-        const { nu_notafiscal, nu_cnpjfornecedor, ...rest } = formatInvoice(request, it);
-        return { ...rest, nu_notaFiscal: nu_notafiscal, nu_fornecedor: nu_cnpjfornecedor };
+      .map((delivery) => {
+        // This answer has other names for the invoice's number and its supplier.
+        const { nu_notafiscal, nu_cnpjfornecedor, ...members } = formatInvoice(request, delivery);
+        return { ...members, nu_notaFiscal: nu_notafiscal, nu_fornecedor: nu_cnpjfornecedor };
       }),
 
   /** An invoice without a protocol is taken as removed already. */

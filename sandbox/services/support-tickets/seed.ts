@@ -72,12 +72,16 @@ export function seedTickets(world: World, person: Person, index: number): Suppor
     const status = STATUSES[i % 4] as string;
     const isForColleague = i % 9 === 8;
     const subject = SUBJECTS[i % SUBJECTS.length] as string;
-    const event = (type: string, hours: number, rest: Partial<TicketEvent> = {}): TicketEvent => ({
+    const event = (
+      type: string,
+      hours: number,
+      members: Partial<TicketEvent> = {},
+    ): TicketEvent => ({
       type,
       date: hoursLater(hours).toISOString(),
       isResolversOnly: false,
       user: solver,
-      ...rest,
+      ...members,
     });
     return {
       ticketNumber: 700_000 + index * 10_000 - i,

@@ -25,6 +25,7 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
     // The home screen shows the tools at once, and the tasks when the rights are known.
     starts.app.push(await startPage(browser, app, ['Ferramentas', 'Central de Tarefas']));
   }
+  // Every start loads the same scripts.
   const weightOf = ([first]: PageStart[]) => measureSize(first?.scripts ?? []);
   const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
   const timesOf = (runs: PageStart[], frame = 0) => runs.map(({ frames }) => frames[frame] ?? 0);

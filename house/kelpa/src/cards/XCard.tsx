@@ -27,6 +27,7 @@ interface CardProps extends RootProps {
   size?: 's' | 'l';
   border?: 'shadow' | 'solid' | 'none';
   radius?: 'l' | 'xl';
+  /** By default, only a card with a title and an `onClick` has one. */
   chevron?: boolean;
   /** Dims the card and takes its own tap away; buttons inside it still work. */
   disabled?: boolean;
@@ -50,9 +51,13 @@ export function XCard(props: CardProps) {
   const details = `${id}description ${id}count`;
   // Buttons inside a disabled card still work. If the card itself were a disabled button, screen readers would call
   // them disabled, too. So a disabled card with content is a plain frame.
-  const disabledButton = disabled &&
-    !children &&
-    onClick && { role: 'button', 'aria-disabled': true };
+  const disabledButtonProps = onClick &&
+    !children && {
+      role: 'button',
+      'aria-disabled': true,
+      'aria-label': name,
+      'aria-describedby': details,
+    };
   // `InsideButtonContext` tells the components in the card that a tap on them belongs to the card. A disabled card takes
   // no taps.
   const content =
@@ -70,9 +75,7 @@ export function XCard(props: CardProps) {
       data-disabled={disabled || undefined}
       data-skeleton={skeleton || undefined}
       aria-hidden={skeleton || undefined}
-      {...(disabled
-        ? disabledButton && { ...disabledButton, 'aria-label': name, 'aria-describedby': details }
-        : buttonProps(onClick, name, details))}
+      {...(disabled ? disabledButtonProps : buttonProps(onClick, name, details))}
     >
       {hasHead && (
         <>

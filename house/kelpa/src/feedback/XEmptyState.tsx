@@ -14,6 +14,7 @@ export interface EmptyStateProps extends RootProps {
     | 'all-in-order';
   title?: string;
   subtitle?: string;
+  /** Stands in the middle of the height that is left. */
   centered?: boolean;
 }
 

@@ -33,6 +33,7 @@ export interface ModalProps extends RootProps {
   icon?: string;
   /** "l" fills the screen. All others are as high as their content. */
   size?: 'auto' | 'xxs' | 'xs' | 'l';
+  /** Whether the user may close it unanswered; true by default. */
   closable?: boolean;
   /** Stays under the title while the content scrolls. */
   header?: ReactNode;

@@ -8,6 +8,7 @@ interface CountStepperProps {
   count: number;
   onChange(count: number): void;
   label?: string;
+  /** Lets the number be typed. */
   editable?: boolean;
   /** Most decimals that can be typed. */
   decimals: number;

@@ -9,6 +9,7 @@ interface FieldButtonProps extends FieldLook {
   placeholder?: string;
   /** Marks the empty field, where no label does. */
   required?: boolean;
+  /** For screen readers, which announce the dialog. */
   opensDialog?: boolean;
   /** Takes a second line where it is too long for one. */
   wraps?: boolean;

@@ -5,6 +5,7 @@ import { useKeyedState } from './use-keyed-state';
 interface Typed {
   /** The newest text, and what stood before it. */
   texts: string[];
+  /** How many letters stood before the caret. */
   caret: number;
   /** The keyboard is still composing the last word, and would write it twice into a text that changes meanwhile. */
   isComposing?: boolean;

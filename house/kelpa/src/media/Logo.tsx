@@ -17,6 +17,7 @@ interface Mark {
   background: string;
   /** The line drawn on it, within 48 by 48. */
   path: string;
+  /** The line's, like its `width`. */
   color?: string;
   width?: number;
 }
