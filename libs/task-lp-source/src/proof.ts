@@ -45,6 +45,7 @@ export function withProof(
     create_sap_task: followUps.includes('sap'),
     ...(typed.action && { justification: typed.action, reason: 'Outro ação' }),
     ...(task.is_repeated && { shelf_qty: parseShelfQuantity(typed) }),
+    // The question that may lead to restocking (`rg`) is whether the product is on its shelf.
     product_was_gondola: getAnswer(answers, 'rg') === true,
     picture,
   };

@@ -51,6 +51,7 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
   );
 }
 
+/** After a filter by state or curve alone, the text is the same as without any filter. */
 function NoTasks() {
   const { brand, origin, sector, responsible } = useTaskAE().countFilters;
   if (!brand && !origin && !sector && !responsible) return <NothingPending />;

@@ -28,7 +28,8 @@ interface BatchFooterProps {
 }
 
 /** Decides on all chosen tasks at once. They are at the same step, so the same buttons apply. */
-export function BatchFooter({ selection: { isActive, selected, clear } }: BatchFooterProps) {
+export function BatchFooter({ selection }: BatchFooterProps) {
+  const { isActive: isSelecting, selected, clear } = selection;
   const [decision, setDecision] = useState<BatchDecision>();
   /** The reason of a justification. It stays chosen for the next time. */
   const [reason, setReason] = useState<string>();
@@ -38,7 +39,7 @@ export function BatchFooter({ selection: { isActive, selected, clear } }: BatchF
   const isJustifying = decision === 'JUSTIFIED';
   return (
     <>
-      {isActive && approval && (
+      {isSelecting && approval && (
         <XFooter>
           <XButton
             text={approval.button}

@@ -41,7 +41,7 @@ interface AEADetailProps {
   selectTask: IWholesaleAdjustment;
   product?: IProduct;
   productLoading?: boolean;
-  /** Loads the product again. Absent in the summary of tasks, which loads no product. */
+  /** Loads the product again. Absent in the summary of tasks, where an unknown stock has no row. */
   loadProduct?(): void;
 }
 

@@ -28,7 +28,7 @@ export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
   ],
   search: {
     textsOf: ({ ean, sku, product_name }) => [ean, sku, product_name],
-    changesCounts: true,
+    changesCounts: true, // each tab counts what was found in it
     notFoundTexts: {
       title: 'Nenhum alerta encontrado',
       subtitle: 'O termo pesquisado não foi encontrado',

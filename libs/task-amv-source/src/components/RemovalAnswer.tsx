@@ -25,6 +25,7 @@ import {
 import { ConfirmRemoval } from './ConfirmRemoval';
 import { MovementCard } from './MovementCard';
 
+/** Five digits, as in the other fields for pieces and weights. */
 const MAX_QUANTITY = 99_999;
 /** "rg" is the code of restocking tasks. */
 const RESTOCKING_OPTIONS = [{ label: 'Solicitar Reabastecimento', value: 'rg' }];

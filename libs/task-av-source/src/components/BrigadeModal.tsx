@@ -15,6 +15,7 @@ interface BrigadeModalProps {
   onClose(): void;
 }
 
+/** Five digits, as in the other fields for pieces and weights. */
 const MAX_QUANTITY = 99_999;
 
 /** Asks how many units on the shelf have the expiry date of the alert. Such a count is called a brigade. */

@@ -25,7 +25,7 @@ export function ApprovalAEListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({ items: tasks, keyOf, onAdd });
-  const { isActive, selected, end } = selection;
+  const { isActive: isSelecting, selected, end: endSelection } = selection;
   const [isConfirming, setIsConfirming] = useState(false);
   const approve = useBulkApproval();
   return (
@@ -42,7 +42,7 @@ export function ApprovalAEListProducts() {
       emptyState={<NothingPending subtitle="Não há aprovações pendentes" />}
       footer={
         <>
-          {isActive && selected.length > 0 && (
+          {isSelecting && selected.length > 0 && (
             <XFooter>
               <XButton
                 text="Enviar para o assistente"
@@ -58,7 +58,7 @@ export function ApprovalAEListProducts() {
             onClose={() => setIsConfirming(false)}
             onConfirm={(observation) => {
               setIsConfirming(false);
-              approve(selected, observation).finally(end);
+              approve(selected, observation).finally(endSelection);
             }}
           />
         </>

@@ -48,7 +48,7 @@ export function useSendRequests(
     );
     if (duplicates) {
       notify('warning', 'Produtos com solicitação em andamento foram descartados do envio', {
-        duration: 5,
+        duration: 5, // seconds
       });
     }
     if (!duplicates || batch.failed.length) notifyBatch(batch, TEXTS);
