@@ -25,7 +25,10 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     () => (storeId && competitor ? collectionAt(storeId, competitor) : undefined),
     [storeId, competitor],
   );
-  /** Waits for a change to be written. Gives whether that worked, and tells the user if not. */
+  /**
+   * Waits for a change to be written. Gives whether that worked, and tells the user if not.
+   * @param change absent while no competitor is chosen
+   */
   async function waitForWrite(change?: Promise<unknown>): Promise<boolean> {
     try {
       await change;

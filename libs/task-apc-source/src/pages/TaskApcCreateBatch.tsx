@@ -16,8 +16,9 @@ import { useItemSelection } from './batch/use-item-selection';
 /** Notes the prices of a competitor, product by product, and sends them all at once. */
 export function TaskApcCreateBatch() {
   const { store } = useProfile();
-  const { selectedCompetitor, setSelectedCompetitor, itensToCreation, ...module } = useTaskAPC();
-  const { unsentCollections, findCompetitors } = module;
+  const state = useTaskAPC();
+  const { selectedCompetitor, setSelectedCompetitor, findCompetitors } = state;
+  const { itensToCreation, unsentCollections } = state;
   const [tab, setTab] = useState<string>('now');
   const [search, setSearch] = useState('');
   const selection = useItemSelection(itensToCreation);

@@ -9,7 +9,8 @@ const TYPES = [
 
 /** Asks how labels are printed, and on which of the store's printers. */
 export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
-  const { store, printerType, setPrinterType, mobilePrinters, ...state } = useTaskEE();
+  const state = useTaskEE();
+  const { store, printerType, setPrinterType, mobilePrinters } = state;
   const { selectedPrinter, setSelectedPrinter } = state;
   const { openDialog, setOpenDialog, isSearching, chooseMobile, openLabelCountPage } = choice;
   const printers = mobilePrinters?.printers ?? [];

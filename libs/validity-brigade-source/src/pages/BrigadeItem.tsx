@@ -24,8 +24,9 @@ const MAX_QUANTITY = 99_999;
 
 /** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
 export function BrigadeItem() {
-  const { store, selectedProduct, handleScan, handleInclude: addEntry, ...count } = useBrigade();
-  const { validity, setValidity, quantity, setQuantity } = count;
+  const brigade = useBrigade();
+  const { store, selectedProduct, handleScan, handleInclude: addEntry } = brigade;
+  const { validity, setValidity, quantity, setQuantity } = brigade;
   const leave = useLeavePage();
   const goBack = useGoBack();
   const [isIncluding, setIncluding] = useState(false);
