@@ -33,6 +33,7 @@ export function PortalINPAAS() {
       />
       <XBody isFull>
         <XBox gap="m" horizontalAlign="center" verticalAlign="center" style={{ flex: 1 }}>
+          {/* For its picture alone. */}
           <XEmptyState type="enable-notification" title="" />
           <XText fontSize={9} weight="lighter" color="medium" textAlign="center">
             Antes de acessar o Portal de Atendimento ao Cliente

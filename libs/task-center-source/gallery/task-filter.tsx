@@ -46,6 +46,7 @@ interface ListProps {
   name: string;
   typeTask: string;
   path: string;
+  /** Empty for a list of several stores. */
   store: string;
 }
 
@@ -66,7 +67,7 @@ function List({ name, typeTask, path, store }: ListProps) {
               onBack={() => setOpen(false)}
               store={store}
               typeTask={typeTask}
-              typeOrderPage="product"
+              typeOrderPage="product" // the list shows tasks, not sections
               sectionOrder={sectionOrder}
               taskOrderBy={taskOrderBy}
               filter={filter}

@@ -11,6 +11,7 @@ export interface ITaskBucket {
 /** A missing bucket is an empty one. */
 export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 
+/** An empty bucket. */
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
 /** The buckets before the first answer. Those that are left out are empty, too. */

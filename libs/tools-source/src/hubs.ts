@@ -27,8 +27,8 @@ const isSap = usesErp('sap');
 const isConsinco = usesErp('consinco');
 const createsAdjustments = ({ findUserProfile }: HubFacts) =>
   findUserProfile().create !== undefined;
-/** The banners whose stores exchange coins for vouchers. */
-const BANNERS_WITH_VOUCHERS = [1, 2, 3];
+/** The `flag_id` of the banners whose stores exchange coins for vouchers. */
+export const BANNERS_WITH_VOUCHERS = [1, 2, 3];
 /** Coins are exchanged only at the counter of the user's own store. */
 const givesVouchers = ({ store, userPerm }: HubFacts) =>
   store?.Loja.id === userPerm.userDefinition.defaultStore?.id &&

@@ -6,6 +6,7 @@ const tools = createModule({ path: '/menu/tools', load: () => import('./Flow') }
 export default tools;
 export const { Flow } = tools;
 export {
+  BANNERS_WITH_VOUCHERS,
   GONDOLA,
   type HubFacts,
   isHubOpen,

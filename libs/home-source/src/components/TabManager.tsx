@@ -8,6 +8,7 @@ export function TabManager({ isActive }: { isActive: boolean }) {
   const { entries, facts } = useManagementMenu();
   usePreload(entries, isActive);
   return (
+    // Moves like the tab of the tasks when it is pulled, and has nothing to refresh.
     <XPullToRefresh>
       <XBox gap="m">
         {entries.map((entry) => (

@@ -12,4 +12,5 @@ interface Home {
 
 export const HomeModuleContext = createContext<Partial<Home>>({});
 
+/** Empty outside of the home. */
 export const useHomeModule = (): Partial<Home> => ({ ...useContext(HomeModuleContext) });

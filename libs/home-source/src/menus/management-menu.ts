@@ -1,6 +1,7 @@
 import type { MenuEntry, MenuFacts } from '@mobile/feature-kit';
 import type { Profile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
+import { BANNERS_WITH_VOUCHERS } from '@mobile/tools-source';
 import type { ChecklistReview } from '../other-modules';
 import { configs as salesScope } from '../rules/sales-scope';
 
@@ -20,9 +21,8 @@ export interface ManagementFacts
 
 /** A store's `format_id`. */
 const DISTRIBUTION_CENTRE = 4;
-/** Banners by their `flag_id`. Jemb has wholesale stores. */
+/** The `flag_id` of the banner with the wholesale stores. */
 const JEMB = 7;
-const BANNERS_WITH_VOUCHERS = [1, 2, 3];
 
 const isJemb = ({ store }: ManagementFacts) => store?.Loja.flag_id === JEMB;
 const hasNoStore = ({ store }: ManagementFacts) => !store;
@@ -32,6 +32,7 @@ const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   picture: { symbol: 'wardrobe-neutral' },
   switch: 'checklist',
   show: (facts) => !isJemb(facts),
+  // Logs the tap, and has the review load its figures anew.
   before: () => void review.onClick(),
   open: {
     // Read at the tap: the route holds the day, and the menu may have been drawn yesterday.
@@ -41,7 +42,10 @@ const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   },
 });
 
-/** The entries of the home's tab "Gestão", with the reviews of checklists in their place. */
+/**
+ * The entries of the home's tab "Gestão", with the reviews of checklists in their place. The analytics know some events
+ * with an underscore at the end.
+ */
 export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<ManagementFacts>[] => [
   {
     title: 'Resumo de Tarefas',

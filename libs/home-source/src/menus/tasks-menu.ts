@@ -76,7 +76,7 @@ const checklistCenter = (card: ChecklistCard): Center => ({
   switch: 'checklist',
   badge: () => card.pending,
   progress: () => card.percent,
-  before: () => void card.onClick(),
+  before: () => void card.onClick(), // logs the tap
   open: { path: card.route },
 });
 

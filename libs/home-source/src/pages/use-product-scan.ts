@@ -24,6 +24,7 @@ export function useProductScan(): (() => void) | undefined {
             type,
             value: String(value),
             store,
+            // The page shows the tills' prices, too. Usage figures count it apart from the managers' consult.
             params: { isManager: false, fetchDizezuvu: true },
             handleError,
           }),

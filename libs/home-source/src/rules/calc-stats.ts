@@ -26,7 +26,7 @@ export const createCalcStats =
   ): IApprovalStats | undefined => {
     if (!store || pendings === undefined) return undefined;
 
-    const isOfStore = (it: IApprovalStats) => it.store === store;
+    const isOfStore = (record: IApprovalStats) => record.store === store;
     const stored = SettingsClient.get(key, []).find(isOfStore);
     const day = countingDay();
     const ofToday = stored?.day === day ? stored : undefined;
@@ -39,7 +39,9 @@ export const createCalcStats =
     const stats = { store, day, pending: pendings, finished, percent };
 
     SettingsClient.change(key, [], (all) =>
-      all.some(isOfStore) ? all.map((it) => (isOfStore(it) ? stats : it)) : [...all, stats],
+      all.some(isOfStore)
+        ? all.map((record) => (isOfStore(record) ? stats : record))
+        : [...all, stats],
     ).catch(console.error);
     return stats;
   };

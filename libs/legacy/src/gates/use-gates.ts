@@ -47,7 +47,7 @@ export function useGates(storedState: GateState) {
       // After an update the app asks people to sign in again. Somebody who has just signed in needn't.
       SettingsClient.remove('VERSION').catch(console.error);
       change({ authenticated: true });
-      void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK');
+      void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK'); // the underscore is part of the name
     },
   };
 }

@@ -12,8 +12,10 @@ export async function PushInit(): Promise<void> {
     console.log('Push registration success');
   });
   await push.onTokenRefused((reason) => console.error(`Registration error: ${reason}`));
-  await push.onReceived((it) => console.log(`Push received: ${JSON.stringify(it)}`));
-  await push.onTapped((it) => console.log(`Push action performed: ${JSON.stringify(it)}`));
+  await push.onReceived((notification) =>
+    console.log(`Push received: ${JSON.stringify(notification)}`),
+  );
+  await push.onTapped((action) => console.log(`Push action performed: ${JSON.stringify(action)}`));
 }
 
 /** Called at the sign-in. Asks the user whether they want notifications, unless they have answered before. */

@@ -46,6 +46,7 @@ function requestInPopup(onToken: OnToken) {
   };
   window.addEventListener('message', onMessage);
 
+  // Browsers don't tell when a popup is closed, so the app looks twice a second.
   const watch = setInterval(() => {
     if (!popup.closed) return;
     clearInterval(watch);

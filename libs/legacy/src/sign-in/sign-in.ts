@@ -40,6 +40,7 @@ async function authenticate(token: TokenRecord, isCurrent: IsLatest): Promise<st
     return !isCurrent() || (await AuthClient.login(access_token)) ? undefined : TRY_AGAIN;
   } catch (error) {
     const status = (error as { response?: { status: number } }).response?.status;
+    // With 206 the sign-on asks for a registration first, and the app offers none.
     const isUnknownUser = status === 404 || status === 206;
     if (status && !isUnknownUser) log.error('unhandled response meWithJwt');
     log.debug(error);

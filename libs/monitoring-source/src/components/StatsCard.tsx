@@ -15,7 +15,7 @@ interface StatsCardProps {
   skeleton?: boolean;
 }
 
-/** The result of a check: how much of what was sent has arrived, as a bar. */
+/** The result of a check, as a bar. No page uses `startOpen` and `skeleton` so far. */
 export function StatsCard(props: StatsCardProps) {
   const { label, updated_at, percent = 100, children, startOpen = false, skeleton } = props;
   const [isOpen, setOpen] = useState(startOpen);

@@ -4,7 +4,7 @@ import { XBody, XBox, XCardBusiness, XHeader, XPage } from '@team_tovi/kelpa';
 interface FlagSelectProps {
   title: string;
   onBack(): void;
-  /** The banner to highlight. */
+  /** The `idCRM` of the banner to highlight. */
   flagActive?: string;
   onClickFlag(idCRM: string): void;
 }

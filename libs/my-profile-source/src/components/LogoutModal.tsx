@@ -14,7 +14,7 @@ export const LogoutModal = ({ visible, onClose, onConfirm }: LogoutModalProps) =
     icon="alert-circle-outline"
     title="Certeza que deseja fechar a sessão?"
     subtitle="Para acessar será preciso entrar com suas crendenciais novamente"
-    actions={[{ key: '', text: 'Sim, fechar', type: 'solid' }]}
+    actions={[{ key: '', text: 'Sim, fechar', type: 'solid' }]} // nothing to tell apart by a key
     onActionClick={onConfirm}
     onClose={onClose}
   />

@@ -9,7 +9,7 @@ export const SearchField = ({
   onChange(text: string): void;
 }) => (
   <XSearchInput
-    sunken={false}
+    sunken={false} // white with a border, not grey
     placeholder="Buscar"
     value={value}
     onChange={({ currentTarget }) => onChange(currentTarget.value)}

@@ -17,9 +17,10 @@ const INSTALL_OR_NOT = [
   { key: 'cancel', text: 'Cancelar', type: 'outline' as const },
 ];
 const GO_HOME = [{ key: 'home', text: 'Ir para o início', type: 'solid' as const }];
+/** The picture alone: the dialogs have their own texts. */
 const WARNING = <XEmptyState type="warning" title="" />;
 
-const NEW_VERSION = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
+const STORE_PAGES = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
 
 /**
  * The dialogs that can come over any page: the session has ended, another window works in another store, the app was
@@ -31,7 +32,7 @@ export function SessionModals({ state, setState, profile }: SessionModalsProps) 
   function answerNewVersion(key: string) {
     setState({ modalHasNewVersion: false });
     if (key === 'cancel') return handleAnalytics('ZADUVORIVU_NOT_UPDATE');
-    const address = NEW_VERSION[platformName()];
+    const address = STORE_PAGES[platformName()];
     if (!address) return;
     handleAnalytics('ZADUVORIVU_OPEN_UPDATE');
     openInBrowser(address);

@@ -19,8 +19,9 @@ function actionsOf(session: Session) {
 
   return {
     setStore: setter(session, 'store'),
-    setUserPerm: setter(session, 'userPerm'),
     setListVeqs: setter(session, 'listVeqs'),
+    // Both for modules that are built elsewhere.
+    setUserPerm: setter(session, 'userPerm'),
     setIsConnected: session.setIsConnected,
     handleAnalytics,
     /** @param router if given, it leads home while the logout is still going on */

@@ -34,9 +34,9 @@ export function UserDiscounts() {
   const { data: discounts, hasFailed, refetch } = useDiscounts();
   useErrorNotice(hasFailed, 'Erro ao buscar descontos');
   // New rights may come with another own store, so they put the page back on the banner of that one.
-  const [selected, setSelected] = useState<{ flag: string; under: typeof userPerm }>();
+  const [selected, setSelected] = useState<{ flag: string; userPerm: typeof userPerm }>();
   const flag =
-    selected?.under === userPerm
+    selected?.userPerm === userPerm
       ? selected.flag
       : defaultFlag(userPerm.userDefinition.defaultStore);
 
@@ -52,7 +52,7 @@ export function UserDiscounts() {
           modalSize="auto"
           confirmText="Selecionar"
           onChange={(option) =>
-            setSelected({ flag: option ? String(option.value) : defaultFlag(), under: userPerm })
+            setSelected({ flag: option ? String(option.value) : defaultFlag(), userPerm })
           }
         />
       </XHeader>

@@ -5,7 +5,6 @@ import { type ConnectionStatus, network } from '@mobile/platform';
 import { addSample, rateConnection } from './connection-quality';
 import type { SessionState } from './session-state';
 
-// All in milliseconds.
 const STATUS_INTERVAL_MS = 3000;
 const PING_INTERVAL_MS = 10_000;
 /** The ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */

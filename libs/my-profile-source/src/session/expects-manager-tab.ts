@@ -7,8 +7,8 @@ import { withNumericIds } from './with-numeric-ids';
 export function expectsManagerTab(store: ISelectedStore | null): boolean {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
   if (!token) return false;
-  const home = token.payload?.meta_data?.defaultStore;
-  const permissions = AuthClient.getPermissions(token, home, store?.Loja);
+  const defaultStore = token.payload?.meta_data?.defaultStore;
+  const permissions = AuthClient.getPermissions(token, defaultStore, store?.Loja);
   const userPerm = parsePermissions({ payload: token.payload, permissions });
   return storePermissionQueries(userPerm, withNumericIds(store)).hasManagerTabPermission();
 }

@@ -21,7 +21,7 @@ function identityLogoutAddress(email: string): string {
 
 /** Opens the identity service's logout page for a moment: it has a session of its own, in the cookies of its pages. */
 async function leaveIdentityService(email: string): Promise<void> {
-  await AuthenticationClient.signOut();
+  await AuthenticationClient.signOut(); // once more, though `logOut` has done it
   const address = identityLogoutAddress(email);
   if (!isNativePhone()) return void openPopup(address);
   await inAppBrowser.open(address, { fresh: true });

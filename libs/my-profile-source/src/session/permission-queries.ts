@@ -39,6 +39,7 @@ export const NO_PERMISSIONS: IUserPermissions = {
   userDefinition: { directorFlags: [], managerRegions: [], managerStores: [] },
 };
 
+/** A store's `format_id`. */
 const DISTRIBUTION_CENTRE = 4;
 
 /** The members of `useProfile` that check rights, as far as the chosen store doesn't matter. */

@@ -86,7 +86,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const requestedStore = SettingsClient.get('STORE')?.Loja;
     const deviceToken = SettingsClient.get('DEVICE_TOKEN') ?? undefined;
     const answer = await AuthClient.permission(
-      undefined,
+      undefined, // the stored token
       requestedStore,
       ownVersion(),
       deviceToken,

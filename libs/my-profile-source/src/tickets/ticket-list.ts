@@ -23,5 +23,6 @@ export const findTickets = (tickets: IVeqReturn[], term: string) =>
 /** Finds a ticket in a list that was loaded later. */
 export const findTicket = (tickets: IVeqReturn[], { solicitacao, numTicket }: IVeq) =>
   tickets.find(
-    ({ ConsultaVEQ: it }) => it.solicitacao === solicitacao && it.numTicket === numTicket,
+    ({ ConsultaVEQ: ticket }) =>
+      ticket.solicitacao === solicitacao && ticket.numTicket === numTicket,
   )?.ConsultaVEQ;

@@ -37,7 +37,7 @@ export function useScanner(): ScannerHook {
 
   function showScanner(request: IScanRequest) {
     if (!isNativePhone() && !request.canManualInput) {
-      notify('error', 'Disponível apenas no dispositivo móvel', { duration: 5 });
+      notify('error', 'Disponível apenas no dispositivo móvel', { duration: 5 }); // seconds
       return;
     }
     scanner.setState(request);

@@ -3,7 +3,7 @@ import type { CodeType, IScanRequest } from '@mobile/feature-kit';
 interface CodeField {
   type: CodeType;
   placeholder: string;
-  /** The field has a button for the camera, since such codes are printed. */
+  /** The field has a button for the camera. For products the camera reads EANs alone. */
   canScan: boolean;
 }
 

@@ -22,9 +22,7 @@ export function useSubmitCode() {
   const { state: request, results, setResults, _lastRoute, goToOrBack } = useScanner();
   const { back } = useNavigation();
   const [failure, setFailure] = useState<{ error?: IScanError }>();
-  /**
-   * Scanning guns may end a code with two returns, and the second one must not submit the code again.
-   */
+  /** Scanning guns may end a code with two returns, and the second one must not submit the code again. */
   const isSubmitted = useRef(false);
 
   /**

@@ -6,6 +6,7 @@ function storeDay() {
   return { $gte: start.toISOString(), $lt: new Date(start.getTime() + DAY_MS).toISOString() };
 }
 
+/** Of the store's banner and region. The service has always been asked for them; no screen shows them. */
 const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };
 
 /**

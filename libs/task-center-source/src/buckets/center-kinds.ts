@@ -25,6 +25,7 @@ export type BucketKey =
   | 'ae-managements'
   | 'ae-tools'
   | 'aea-approvals'
+  /** Always empty, too: the tool loads what it shows. */
   | 'aea-tools'
   | 'lp-tools'
   | 'muh-approvals';

@@ -1,5 +1,5 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
-import type { ITaskBucket, TaskBuckets } from '../task-buckets';
+import type { TaskBuckets } from '../task-buckets';
 import { BUCKET_RULES, type BucketRule } from './bucket-rules';
 import type { TaskUser } from './task-user';
 
@@ -23,8 +23,8 @@ const matchesRule = (
   (!steps || (internal_status !== undefined && steps.includes(internal_status))) &&
   (!exceptStep || internal_status !== exceptStep);
 
-const hasSameTasks = (bucket: ITaskBucket | undefined, tasks: ITask[]) =>
-  bucket?.tasks.length === tasks.length && bucket.tasks.every((task, at) => task === tasks[at]);
+export const isSameList = (a: ITask[], b: ITask[]): boolean =>
+  a.length === b.length && a.every((task, index) => task === b[index]);
 
 /** Sorts tasks into buckets. Those with the same tasks as before stay the same objects, so that no screen renders anew. */
 export function sortIntoBuckets(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
@@ -35,7 +35,10 @@ export function sortIntoBuckets(tasks: ITask[], user: TaskUser, before: TaskBuck
       if (matchesRule(task, rule)) found.get(rule.bucket)?.push(task);
     }
   }
-  const changed = [...found].filter(([key, filed]) => !hasSameTasks(before[key], filed));
+  const changed = [...found].filter(([key, filed]) => {
+    const bucket = before[key];
+    return !bucket || !isSameList(bucket.tasks, filed);
+  });
   if (changed.length === 0) return before;
   const buckets = changed.map(([key, filed]) => [key, { tasks: filed, pending: filed.length }]);
   return { ...before, ...Object.fromEntries(buckets) };

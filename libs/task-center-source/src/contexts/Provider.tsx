@@ -18,7 +18,7 @@ export function Provider({ children }: { children: ReactNode }) {
   useLayoutEffect(() => registerLiveLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
   useAutoRefresh(center.refreshWithoutConnection);
-  // `sendKeptFollowUps` keeps a pause between its tries by itself.
+  // New tasks that an answered one asks for, and that could not be raised yet. The function itself pauses between tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'each time');

@@ -4,7 +4,7 @@ import { clock } from '@mobile/platform';
 import type { LiveLists, MissingTasks } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { pendingQuery } from '../buckets/pending-query';
-import { sortIntoBuckets } from '../buckets/sort-into-buckets';
+import { isSameList, sortIntoBuckets } from '../buckets/sort-into-buckets';
 import type { TaskUser } from '../buckets/task-user';
 import { createKnownTasks, type SearchRequest } from '../known/known-tasks';
 import { type LiveConnection, watchConnection } from '../socket/live-connection';
@@ -46,9 +46,6 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
 
 /** Milliseconds until a load that has failed is tried again. */
 const RETRY_DELAY_MS = 60_000;
-
-const isSameList = (a: ITask[], b: ITask[]) =>
-  a.length === b.length && a.every((task, at) => task === b[at]);
 
 /**
  * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:

@@ -108,7 +108,8 @@ export function createKnownTasks() {
   }
 
   return {
-    list: (): ITask[] => [...known.values()].filter((it) => !it.isClosed).map(({ task }) => task),
+    list: (): ITask[] =>
+      [...known.values()].filter(({ isClosed }) => !isClosed).map(({ task }) => task),
 
     find,
 

@@ -6,7 +6,8 @@ import { socketAddress } from './socket-address';
 const RECONNECT_DELAY_MS = 1000;
 /** The longest delay, for a service that closes the connection again and again. In milliseconds, as the others. */
 const MAX_RECONNECT_DELAY_MS = 20_000;
-/** Milliseconds. Some networks swallow such connections, and it would take the whole time-out to learn of that. */
+const CONNECT_TIMEOUT_MS = 30_000;
+/** Some networks swallow such connections, and it would take the whole time-out to learn of that. */
 const SILENT_AFTER_MS = 5000;
 
 /** What the task service sends as soon as a task changes. */
@@ -37,16 +38,17 @@ async function createSocket(store: string): Promise<Socket> {
   return io(socketAddress(baseUrl, webSockerNamespace), {
     path: webSocketPath,
     transports: ['websocket'],
+    // The next three change nothing in a browser, where the address and the transport decide.
     upgrade: true,
     secure: true,
+    extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
     // Otherwise the library may use the connection that it keeps for this address. That one can still belong to the
     // store or the user from before.
     forceNew: true,
-    extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
     reconnection: true,
     reconnectionAttempts: Number.POSITIVE_INFINITY,
     reconnectionDelay: RECONNECT_DELAY_MS,
-    timeout: 30_000,
+    timeout: CONNECT_TIMEOUT_MS,
     query: {
       /** Read anew for each connection: after a night, the first token would be refused for ever. */
       get token() {

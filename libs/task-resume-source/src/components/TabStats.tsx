@@ -21,7 +21,7 @@ export function TabStats() {
   const byKind = useMemo(() => indexStats(rows, stores), [rows, stores]);
   const kinds = listedKinds();
   const analysedKind = kinds.find(({ type }) => type === openedKind);
-  const hasMany = (activesOrg?.stores.length ?? 0) > 1;
+  const hasSeveralStores = (activesOrg?.stores.length ?? 0) > 1;
 
   if (hasFailed && !stats.rows) return <LoadFailed onRetry={fetchOrganization} />;
   return (
@@ -41,7 +41,7 @@ export function TabStats() {
                 <CardStats
                   title={label}
                   counters={byKind.get(type)?.total ?? NONE}
-                  onClick={hasMany ? () => setOpenedKind(type) : undefined}
+                  onClick={hasSeveralStores ? () => setOpenedKind(type) : undefined}
                 />
               )}
             />

@@ -21,12 +21,12 @@ const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
 /** The filters of a kind's filter page with their options, in their order. */
 export function filterOptions(kind: string, values: IValues = {}): FilterOptions {
-  const ownFilter = getKindInfo(kind).summaryFilter;
+  const kindFilter = getKindInfo(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;
   return {
     brand: toSortedOptions(values.brand),
     origin: toSortedOptions(origins, (code) => origin2Desc(code) ?? code),
     sector: toSortedOptions(values.sectors),
-    ...(ownFilter && { [ownFilter]: optionsOf(ownFilter) }),
+    ...(kindFilter && { [kindFilter]: optionsOf(kindFilter) }),
   };
 }

@@ -21,5 +21,5 @@ export function optionsOf(filter: keyof ITaskFilter) {
 export const conditionsOf = (kind: string, filter: ITaskFilter): Conditions =>
   Object.assign(
     {},
-    ...filtersOf(kind).map((it) => FILTER_GROUPS[it].toConditions(filter[it] ?? [])),
+    ...filtersOf(kind).map((name) => FILTER_GROUPS[name].toConditions(filter[name] ?? [])),
   );

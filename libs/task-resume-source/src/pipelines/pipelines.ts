@@ -68,6 +68,7 @@ export const statsAgg = (stores: string[]): Pipeline => [
       type: 1,
       count: 1,
       last_update: {
+        // In store time.
         $dateToString: {
           format: '%d/%m/%Y às %H:%M',
           date: { $dateSubtract: { startDate: '$updated_at', unit: 'hour', amount: 3 } },
