@@ -59,7 +59,7 @@ export class Colleague {
     return this.closeTask(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });
   }
 
-  /** A printer does this, so the task keeps the name that it has. */
+  /** A printer does this, so no colleague's name is added. */
   finishPrintJob(job: Task): Task {
     return this.closeTask(job, { user_closed: job.user_closed });
   }

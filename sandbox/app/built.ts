@@ -14,7 +14,7 @@ export function builtApp(folder = process.env.APP_DIR ?? DEFAULT_FOLDER): Router
   const send = (file: string) => (_: Request, response: Response) =>
     response.sendFile(file, { root: folder });
   router.get('/gallery', send('gallery/index.html'));
-  // The names of these files change with what is in them.
+  // Browsers may keep these files: when one changes, so does its name.
   router.use(express.static(folder, { index: false, immutable: true, maxAge: '1h' }));
   router.get('/*address', send('index.html'));
   router.get('/', send('index.html'));
