@@ -14,7 +14,10 @@ function atTime(date: Date, hours: number, minutes: number): string {
   return time.toISOString();
 }
 
-/** From 00:00 of the first day to 23:59 of the last, by the clock of this device. Without days it is the last week. */
+/**
+ * From 00:00 of the first day to 23:59 of the last, by the clock of this device, since that is how the calendar gives
+ * them. Without days it is the last week.
+ */
 export const getPeriod = (first = getDefaultStart(), last = clock.now()): string[] => [
   atTime(first, 0, 0),
   atTime(last, 23, 59),

@@ -14,6 +14,6 @@ const STEPS: Partial<Record<TaskStep, IStateTag>> = {
   TO_ASSISTANT_APPROVAL: INVENTORY,
 } satisfies Record<WorkflowStep<'ae'>, IStateTag>;
 
-/** The tag of who has to act next. */
+/** The tag of who has to act next: the manager, if the task doesn't tell. */
 export const findStep = ({ internal_status }: Pick<ITask, 'internal_status'>): IStateTag =>
   (internal_status && STEPS[internal_status]) ?? MANAGER;

@@ -7,6 +7,7 @@ import { getPlaceName } from '../workflow/count';
 
 const ROLES: Partial<Record<TaskRole, string>> = WHOLESALE_ROLE_NAMES;
 
+/** All other entries read "Criado". */
 const ACTIONS: Partial<Record<TaskAction, string>> = {
   APPROVED: 'Aprovado',
   AUTO_APPROVED: 'Auto Aprovado',

@@ -47,6 +47,7 @@ export function useSubmitStep() {
       task,
       {
         ...change,
+        // Decisions on several tasks at once don't write this login.
         changes: { ...changes, ...(change.closesTask && { user_ad_closed: userAD }) },
         texts: {
           success: outcome.success,

@@ -19,14 +19,12 @@ export function useHistory({ store = '', ean = '', sku = '' }: ProductCodes) {
     chart: createYearChart(yearData.year),
   }));
   const fetchGraph = useLazyFetch(
-    async (
-      { readFrom, isLatest, isBackground },
-      ...[year, ...product]: Parameters<typeof getChartQuery>
-    ) => {
+    async ({ readFrom, isLatest, isBackground }, ...query: Parameters<typeof getChartQuery>) => {
       const { status, data } = await readFrom(TasksClient).findTasksByAggregation<MonthPoint>(
-        getChartQuery(year, ...product),
+        getChartQuery(...query),
       );
       if (!isLatest()) return;
+      const [year] = query;
       if (status < 400) return setShownChart({ year, chart: createYearChart(year, data) });
       // The user isn't told of a failed refresh.
       if (isBackground) throw new Error('The chart could not be refreshed');
