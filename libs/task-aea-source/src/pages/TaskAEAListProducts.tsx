@@ -61,7 +61,7 @@ export function TaskAEAListProducts() {
       subtitle={`${area.subtitle} - ${getOriginTitle(origin)}`}
       path={area.path}
       eventPrefix="TAREF_AEA"
-      showPendings={false}
+      showPendings={false} // the tabs count them
       footer={isApproval && <BatchFooter selection={selection} />}
     >
       <ReturnTabs

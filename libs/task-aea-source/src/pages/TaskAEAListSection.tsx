@@ -45,7 +45,7 @@ export function TaskAEAListSection() {
       subtitle={area.subtitle}
       path={area.path}
       eventPrefix="TAREF_AEA"
-      showPendings={false}
+      showPendings={false} // the tabs count them
       body={
         lists.length > 0 ? (
           <XBody>

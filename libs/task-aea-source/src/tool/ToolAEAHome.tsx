@@ -28,6 +28,7 @@ const rowProps = (task: IWholesaleAdjustment) => ({
   ...WITHOUT_CURVE,
   weightVariable: task.weight_variable,
   states: [
+    // "AEA" is the usual origin.
     ...(task.origin === 'AEA' ? [] : [getOriginTag(task.origin)]),
     // A product with negative stock isn't a task yet, and nobody has it in hand.
     ...(task.category === 'task' ? stepTags(task) : []),

@@ -9,6 +9,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { LIST_RULES } from './list-rules';
 import { useProductScan } from './use-product-scan';
 
+/** Also for a request that tells no stock. */
 const SOLD_OUT: IStateTag[] = [{ text: 'Sem estoque', state: 'error' }];
 
 const rowProps = (request: IMinimumStockRequest) => ({

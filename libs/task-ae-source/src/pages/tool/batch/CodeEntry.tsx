@@ -54,6 +54,7 @@ export function CodeEntry({ addProduct }: CodeEntryProps) {
         value={value}
         onChange={(typed) => setValue(typed.replace(/\D/g, ''))}
         onSubmit={onSubmit}
+        // Only phones can scan, and no package shows its SKU.
         showScan={type === 'ean' && isNativePhone()}
         // Codes are typed here, so the scanner needs no field for them.
         onScan={() => scanProduct(scanner, { manual: false, lookup: addProduct })}
