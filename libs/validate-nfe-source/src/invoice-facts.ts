@@ -8,6 +8,7 @@ export function invoiceFacts(nfe?: INFeLookup): Row[] {
   const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
   return [
     ['Loja', ValidateNFeClient.storeCode(LOJA) || '-'],
+    // In groups of four digits, as on paper.
     ['Chave de acesso', nfe?.I_ACESS_KEY?.replace(/(.{4})(?=.)/g, '$1 ') || '-'],
     ['NF', String(parseNumber(NFENUM) ?? '-')],
     ['Série', String(SERIE ?? '-')],

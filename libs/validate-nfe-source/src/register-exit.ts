@@ -90,6 +90,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     hasConflict: { because: 'Only the store whose goods have left records the delivery' },
     findSent: { because: 'No service lists deliveries: the user is asked before the next try' },
     send: async (writeTo) =>
+      // Since nothing can be looked up, every answer counts as clear, also a failure of the service itself.
       unwrap(
         await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login),
         ONLY_NO_ANSWER,

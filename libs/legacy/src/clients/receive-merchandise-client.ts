@@ -82,7 +82,6 @@ type Query = Record<string, unknown>;
 /** The rows of an answer. Where nothing is found, the answer may be empty. */
 const parseRows = (body: unknown) => listOfRecords(body || []);
 
-/** The gateway takes all values in the query, also for calls that change something. */
 const get = async (permit: ReadPermit, procedure: string, query: Query) =>
   (
     await (isMobile() ? nativeClient : browserClient).get(permit, `/${procedure}`, {
@@ -91,6 +90,7 @@ const get = async (permit: ReadPermit, procedure: string, query: Query) =>
     })
   ).data;
 
+/** The gateway takes all values in the query. From browsers it wants a body nevertheless. */
 const post = (permit: WritePermit, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
     ? nativeClient.post(permit, `/${procedure}`, { query })

@@ -37,6 +37,7 @@ const supplyFacts = (item: IOrderItem) => [
   {
     label: 'Venda Média/Dia',
     value: formatQuantity(parseNumber(item.average_sale) ?? 0, {
+      // An average has decimals, also that of pieces.
       weightVariable: true,
       unit: convertUnit(item.unit_measurement),
     }),

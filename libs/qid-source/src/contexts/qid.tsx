@@ -51,6 +51,7 @@ function useQidState() {
   const savedDigest = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
+      // Each scan opens the movement again, with one more product: that is a change since the first opening.
       savedDigest.current ??= digest(movement);
       setSelectPreCollection(movement);
     },

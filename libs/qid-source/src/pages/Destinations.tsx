@@ -110,6 +110,8 @@ export function Destinations() {
     void loadMotives(destination);
   }
   const needsMotive = Boolean(motives?.length);
+  // Until the movement is there, a choice would get lost.
+  const listed = movement && destinations.data;
   return (
     <XPage>
       <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
@@ -128,7 +130,7 @@ export function Destinations() {
                   destinations.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'
                 }
                 disabled={destinations.isLoading}
-                options={movement ? destinationOptions(destinations.data?.ET_DESTINOS) : []}
+                options={destinationOptions(listed?.ET_DESTINOS)}
                 value={movement?.IV_DESTINO}
                 onChange={(option) => handleDestinationChange(option?.value)}
               />
@@ -140,7 +142,7 @@ export function Destinations() {
                   destinations.isLoading ? 'Buscando destinos e depósitos...' : 'Selecionar'
                 }
                 disabled={destinations.isLoading}
-                options={movement ? depositOptions(destinations.data?.ET_DEPOSITOS) : []}
+                options={depositOptions(listed?.ET_DEPOSITOS)}
                 value={movement?.IV_DEPOSITO}
                 onChange={(option) =>
                   update({ IV_DEPOSITO: option?.value ?? '', depositoName: option?.label })

@@ -118,6 +118,7 @@ function totalsTitle(count: Count): string {
   // A total of 0 means that nothing was typed, so nothing is added.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? formatWeight(added) : added;
+  // "Fardo" is masculine.
   const ending = unit === 'FD' ? 'acrescentado' : 'acrescentada';
   return `${sum} contagem + ${amount} ${unit} ${ending}`;
 }

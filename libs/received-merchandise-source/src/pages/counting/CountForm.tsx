@@ -215,6 +215,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   );
 }
 
+/** Not as a weight, whatever the unit: "12 KG" in place of "12,000 KG". */
 const packText = ({ packingQuantity, basicUnit: unit }: IProduct) =>
   formatQuantity(packingQuantity, { weightVariable: false, unit });
 

@@ -34,6 +34,7 @@ export function searchByKey(page: PageStore, key: string): Promise<void> {
           readFrom(ReceiveMerchandiseClient).getNfByKey(key),
         )) || [];
       page.set({ manualData: keepSeriesAndSupplier(page) });
+      // Nothing typed can get lost here, so the user needn't wait for the other invoices of the protocol.
       if (found) void addItemListNF(page, found);
       else page.showDialog(NOT_FOUND);
     } catch (error) {
