@@ -54,7 +54,7 @@ export function Home() {
     void loadTypes();
     await fetchDonations(storeId);
   }, [storeId, userAD, loadTypes, fetchDonations]);
-  const isMissing = !donnationList;
+  const isListMissing = !donnationList;
   useEffect(() => {
     if (!donnationList) void load();
     // The list may be hours old, and is then refreshed.
@@ -73,8 +73,9 @@ export function Home() {
   }, [donnationList]);
 
   // On a shared phone it may be a colleague's.
-  const isOwn = donationInProgress?.store === storeId && donationInProgress?.userAD === userAD;
-  const hasProducts = isOwn && Boolean(donationInProgress?.products.length);
+  const isThisUsers =
+    donationInProgress?.store === storeId && donationInProgress?.userAD === userAD;
+  const hasProducts = isThisUsers && Boolean(donationInProgress?.products.length);
   const openDonation = () => push('/tools/donnations/definitions');
   const start = async () => {
     if (!storeId) return;
@@ -95,7 +96,7 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
     // begins anew. If the old one had products, the user has just given them up in the dialog.
-    if (!isOwn || !canResume || hasProducts) {
+    if (!isThisUsers || !canResume || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));
     }
@@ -111,7 +112,7 @@ export function Home() {
     <XPage>
       <XHeader title="Doações" tags={[{ type: 'text', text: storeId ?? '' }]} onBack={goBack} />
       <XBody isFull={newestFirst.length === 0}>
-        {isMissing && !hasFailed && <XText color="dim">Buscando...</XText>}
+        {isListMissing && !hasFailed && <XText color="dim">Buscando...</XText>}
         <VirtualList
           items={newestFirst}
           // A donation that the ERP has refused may have no number.
@@ -120,7 +121,7 @@ export function Home() {
           gap={12}
           renderRow={(donation) => <DonationCard donation={donation} />}
         />
-        {isMissing && hasFailed && <LoadFailed onRetry={() => void load()} />}
+        {isListMissing && hasFailed && <LoadFailed onRetry={() => void load()} />}
         {donnationList?.length === 0 && (
           <XEmptyState
             type="up-to-date"

@@ -76,8 +76,10 @@ async function findIssued(
 ): Promise<string | undefined> {
   const listed = await fetchCustomerVouchers(readFrom, since, voucher);
   const isOld = ({ id, created_at }: IVoucher) =>
-    idsBefore ? idsBefore.some((it) => isSameCode(it, id)) : Date.parse(created_at) < since;
-  const added = listed.filter((it) => !isOld(it));
+    idsBefore
+      ? idsBefore.some((idBefore) => isSameCode(idBefore, id))
+      : Date.parse(created_at) < since;
+  const added = listed.filter((found) => !isOld(found));
   return [voucher.totalVoucherValue, tried].find((value) =>
     added.some((found) => Number(found.value) === Number(value)),
   );

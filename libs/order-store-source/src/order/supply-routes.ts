@@ -45,6 +45,6 @@ const ORDER_STORE_ESTOCADO_CANUSE: string[] = [];
  * @param delivery the route's name in the ERP
  */
 export function findRoute(delivery: string | undefined, storeId: string): RouteCode | undefined {
-  const route = ROUTE_CODES.find((it) => SUPPLY_ROUTES[it].erpName === delivery);
+  const route = ROUTE_CODES.find((code) => SUPPLY_ROUTES[code].erpName === delivery);
   return route === 'I' && !ORDER_STORE_ESTOCADO_CANUSE.includes(storeId) ? undefined : route;
 }

@@ -66,6 +66,7 @@ export function OrderStoreItem() {
 
   const { preCollection, isNew } = opened;
   const item: IOrderItem = { ...opened.item, amount_collect: amount };
+  /** The product as the order has it already. */
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
   /** Puts the product into the order. */

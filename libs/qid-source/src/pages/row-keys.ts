@@ -1,14 +1,14 @@
 import type { IQidItem } from '@mobile/ondra-br-common-components';
 
 const keys = new WeakMap<IQidItem, number>();
-let last = 0;
+let lastKey = 0;
 
 /**
  * The key of a row in the movement's list. The product can't be the key, since it may have been scanned twice. Nor can
  * the place: when a row is removed by a double tap, the next row would take its key and be removed by the second tap.
  */
 export function rowKey(item: IQidItem): number {
-  const key = keys.get(item) ?? ++last;
+  const key = keys.get(item) ?? ++lastKey;
   keys.set(item, key);
   return key;
 }

@@ -28,7 +28,9 @@ const enqueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent cou
 /** Reads older versions, too. They don't say when a product was removed, so that removal takes no record away. */
 const upgradeStored = ({ counted, removed }: StoredUnsent = NOTHING): Unsent => ({
   counted,
-  removed: removed.map((it) => (typeof it === 'number' ? { sku: it, at: '' } : it)),
+  removed: removed.map((removal) =>
+    typeof removal === 'number' ? { sku: removal, at: '' } : removal,
+  ),
 });
 
 /** `earlier` with a later change on top. */
@@ -37,7 +39,7 @@ function withChange(earlier: StoredUnsent | undefined, change: StoredUnsent): Un
   const before = upgradeStored(earlier);
   const changed = new Set([...removed, ...counted].map(skuOf));
   return {
-    counted: [...counted, ...before.counted.filter((it) => !changed.has(skuOf(it)))],
+    counted: [...counted, ...before.counted.filter((record) => !changed.has(skuOf(record)))],
     removed: [...removed, ...before.removed.filter(({ sku }) => !changed.has(sku))],
   };
 }

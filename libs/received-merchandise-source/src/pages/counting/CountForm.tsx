@@ -61,6 +61,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
+  /** The unit in which the user counts. */
   const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
   const isWeighed = unit.toLowerCase() === 'kg';
   /** The earlier count can't be had, so the user counts the whole product and this count takes its place. */

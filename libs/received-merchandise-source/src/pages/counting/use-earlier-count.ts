@@ -10,7 +10,7 @@ import { receiptList } from '../../list/receipt-list';
  */
 export function useEarlierCount(sku: number, isTyping: boolean) {
   const { countedProducts, earlierCountStatus } = useReceivedMerchandiseContext();
-  const record = countedProducts.find((it) => skuOf(it) === sku);
+  const record = countedProducts.find((counted) => skuOf(counted) === sku);
   const hasFailed = earlierCountStatus === 'failed' && !record;
 
   const refresh = useEffectEvent(() => {

@@ -29,7 +29,7 @@ function judgeEntry(
 ) {
   if (entry) return { entry };
   const typeCode = entryTypeOf(value, SAP);
-  const previous = counted.find((it) => skuOf(it) === Number(SAP.sku));
+  const previous = counted.find((record) => skuOf(record) === Number(SAP.sku));
   return {
     entry: { code: value, typeCode, initRouter: true },
     objection: objectionToEntryType(typeCode, previous),

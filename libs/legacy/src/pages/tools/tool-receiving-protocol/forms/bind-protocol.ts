@@ -1,6 +1,6 @@
 import { write } from '@mobile/feature-kit';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
-import { type GatheredInvoice, hasProtocol, isSameInvoice } from '../invoices/gathered-invoice';
+import { changeInvoice, type GatheredInvoice, hasProtocol } from '../invoices/gathered-invoice';
 import { getSelectedInvoices } from '../invoices/refresh-invoices';
 import { type Binding, type PageStore, withWaitOverlay } from '../page-store';
 import { retryIfRefused } from '../retry-if-refused';
@@ -53,11 +53,7 @@ export async function bindProtocol(
       continue;
     }
     const { listNF } = page.get();
-    page.set({
-      listNF: listNF.map((it) =>
-        isSameInvoice(it, invoice) ? { ...it, id: binding.protocol } : it,
-      ),
-    });
+    page.set({ listNF: changeInvoice(listNF, invoice, { id: binding.protocol }) });
   }
   notifyBindingResult(page, binding, remaining);
 }

@@ -62,7 +62,7 @@ export function generateProtocol(page: PageStore): Promise<void> {
         send: (writeTo) =>
           retryIfRefused(
             () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
-            (it) => parseCreation(it) !== 'retry',
+            (answer) => parseCreation(answer) !== 'retry',
           ),
       });
       const creation = parseCreation(answer);

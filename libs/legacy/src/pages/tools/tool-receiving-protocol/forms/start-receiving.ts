@@ -52,7 +52,9 @@ function objectionToStarting(selected: GatheredInvoice[]): string | undefined {
 /** Step 1: opens the form or, for a truck whose receiving was started before, the tax portal. */
 export function handleStartReceiving(page: PageStore): void {
   const selected = getSelectedInvoices(page);
-  const started = selected.filter((it) => isStarted(it) || isKnownAsStarted(page, it));
+  const started = selected.filter(
+    (invoice) => isStarted(invoice) || isKnownAsStarted(page, invoice),
+  );
   // One opening for each invoice, though all have the same address: the stores know it so.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
   markStarted(page, started);
@@ -132,7 +134,9 @@ function sendStart(
     async hasConflict() {
       const selected = await refreshSelectedInvoices(page);
       // If the truck was started from this page, the user is correcting what they typed, and may send it again.
-      const isStartedByOthers = selected.some((it) => isStarted(it) && !isKnownAsStarted(page, it));
+      const isStartedByOthers = selected.some(
+        (invoice) => isStarted(invoice) && !isKnownAsStarted(page, invoice),
+      );
       return isStartedByOthers || objectionToStarting(selected) !== undefined;
     },
     findSent: { because: 'The next try finds the truck started, and leads on to the tax portal' },

@@ -29,7 +29,9 @@ function queryFor({ key, dataForUrl, listNF }: Gathered): Query | undefined {
 export function taxPortalAddress(gathered: Gathered): string | undefined {
   const query = queryFor(gathered);
   if (!query) return undefined;
-  const pairs = Object.entries(query).map(([name, it]) => `${name}=${encodeURIComponent(it)}`);
+  const pairs = Object.entries(query).map(
+    ([name, value]) => `${name}=${encodeURIComponent(value)}`,
+  );
   return `${secrets.REACT_APP_URL_PORTAL_TRIBUTARIO}?${pairs.join('&')}`;
 }
 

@@ -2,7 +2,7 @@ import { useSharedState } from '@mobile/feature-kit';
 import { XCheckbox, XIcon } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { PageStore } from '../page-store';
-import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
+import { changeInvoice, type GatheredInvoice, keyOf } from './gathered-invoice';
 import { refreshListNotaFiscal } from './refresh-list';
 import { removeAllitemNf, removeItemNf } from './remove-nf';
 
@@ -16,15 +16,11 @@ export function InvoiceList({ page }: { page: PageStore }) {
 
   function toggleAll() {
     const checked = !checkHeader;
-    page.set({ checkHeader: checked, listNF: listNF.map((it) => ({ ...it, checked })) });
+    page.set({ checkHeader: checked, listNF: listNF.map((invoice) => ({ ...invoice, checked })) });
   }
 
   const toggle = (invoice: GatheredInvoice) =>
-    page.set({
-      listNF: listNF.map((it) =>
-        isSameInvoice(it, invoice) ? { ...it, checked: !it.checked } : it,
-      ),
-    });
+    page.set({ listNF: changeInvoice(listNF, invoice, { checked: !invoice.checked }) });
 
   /** Removes all invoices from their protocol, chosen or not. It asks first: the app can't put them back. */
   function removeAll() {

@@ -34,7 +34,7 @@ export function addItemListNF(
   const prepend = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
     const { listNF } = page.get();
-    const added = invoices.map((it) => ({ ...it, checked: false }));
+    const added = invoices.map((invoice) => ({ ...invoice, checked: false }));
     page.set({
       listNF: [...added, ...listNF],
       ...(dataForUrl && { dataForUrl }),
@@ -56,7 +56,9 @@ export function addItemListNF(
       try {
         const others = await existNfsByProtocol(invoice);
         const listed = [invoice, ...page.get().listNF];
-        const missing = others.filter((other) => !listed.some((it) => isSameInvoice(it, other)));
+        const missing = others.filter(
+          (other) => !listed.some((invoice) => isSameInvoice(invoice, other)),
+        );
         prepend(hasNoProtocol ? missing : [...missing, invoice]);
       } catch (error) {
         if (hasNoProtocol) return;

@@ -11,7 +11,9 @@ const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b
 
 /** A supplier's code that came as a number has lost its first zeros. */
 const isSameSupplier = (a: IProtocolInvoice, b: IProtocolInvoice): boolean => {
-  const [one, other] = [a, b].map((it) => String(it.nu_cnpjfornecedor ?? '').replace(/^0+/, ''));
+  const [one, other] = [a, b].map((invoice) =>
+    String(invoice.nu_cnpjfornecedor ?? '').replace(/^0+/, ''),
+  );
   return one === other;
 };
 
@@ -19,6 +21,14 @@ export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean
   isSameCode(a.nu_notafiscal, b.nu_notafiscal) &&
   isSameCode(a.nu_serie, b.nu_serie) &&
   isSameSupplier(a, b);
+
+/** The list with some members of one invoice changed. */
+export const changeInvoice = (
+  list: GatheredInvoice[],
+  invoice: IProtocolInvoice,
+  changes: Partial<GatheredInvoice>,
+): GatheredInvoice[] =>
+  list.map((listed) => (isSameInvoice(listed, invoice) ? { ...listed, ...changes } : listed));
 
 export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
 

@@ -6,7 +6,7 @@ import {
 } from '../../../../clients/receive-merchandise-client';
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
 import type { PageStore } from '../page-store';
-import { type GatheredInvoice, isSameInvoice, keyOf } from './gathered-invoice';
+import { changeInvoice, type GatheredInvoice, keyOf } from './gathered-invoice';
 
 /** Asks the gateway how an invoice stands, and updates the list. Raises when the gateway can't be asked. */
 async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promise<void> {
@@ -17,13 +17,8 @@ async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promis
     )) || [];
   if (!found) return;
   const { id, fl_status, status_saida } = found;
-  page.set({
-    listNF: page
-      .get()
-      .listNF.map((it) =>
-        isSameInvoice(it, invoice) ? { ...it, id, fl_status, status_saida } : it,
-      ),
-  });
+  const { listNF } = page.get();
+  page.set({ listNF: changeInvoice(listNF, invoice, { id, fl_status, status_saida }) });
 }
 
 /** Reads several invoices anew. Never raises: it gives the last error, if there was one. */
