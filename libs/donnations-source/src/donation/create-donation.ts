@@ -28,7 +28,7 @@ export function createDonation(
   };
 }
 
-/** A scanned product as a line of the donation, still without a quantity. */
+/** A scanned product as a line of the donation, still without a quantity. What it lacks goes out as 0 or empty. */
 export const createProductLine = (product: IProduct): IDonnationProduct => ({
   price_current: product.priceCurrent ?? '0',
   sku: product.sku ?? 0,

@@ -3,6 +3,7 @@ import type { RouteResult } from '../order/send-order';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 
 function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
+  // The ERP may have created an order without telling its number (`NaN`).
   if (cod !== undefined) return `Coleta ${cod ? `Nº ${cod} ` : ''}criada com sucesso`;
   const products = items.length > 1 ? 'produtos' : 'produto';
   const failure = `Erro ao enviar ${items.length} ${products} desse tipo de via. Os produtos foram mantidos na pré-coleta`;

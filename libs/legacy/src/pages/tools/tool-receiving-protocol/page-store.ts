@@ -30,6 +30,7 @@ export const USUAL_DDD = '11';
 const RESET_STATE = {
   /** The view that is shown: the list, the camera (`PAGE_LOADED`), `DriverForm` or `StartForm`. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
+  /** As typed. Despite its name, `validateCpfCnpj` marks a wrong CPF or CNPJ. */
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],

@@ -6,7 +6,7 @@ type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 /**
  * Marks what is wrong with a driver's data, so that the user mends one thing after the other: the name is only checked
  * once the CPF is right, and the form of the plate once both are.
- * @param hasFullName a further rule for the name
+ * @param hasFullName a further rule for the name, which only the making of a protocol has
  */
 export function validateDriver(
   { cpf, name, board }: Driver,
@@ -21,7 +21,7 @@ export function validateDriver(
   return { validateCpf, validateName, validateBoard };
 }
 
-/** At least two words. */
+/** At least two words of two letters. */
 export const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
 
 export const hasNoErrors = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);

@@ -21,6 +21,7 @@ interface InvoicesViewProps {
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const { readingType, addNewItem, listNF, manualData } = useSharedState(page.state);
   const isListShown = listNF.length > 0 && !addNewItem;
+  /** Whether a step back leads to the list. An empty one is no place to go back to. */
   const isAddingMore = listNF.length > 0 && addNewItem;
   const goBack = useGoBack();
   const isTyping = addNewItem && readingType === 'manual';

@@ -6,8 +6,8 @@ export interface GatheredInvoice extends IProtocolInvoice {
   checked: boolean;
 }
 
-/** The same code may come as a number and as a text. */
-const isSameCode = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
+/** The same code may come as a number and as a text. Two missing ones are equal, too. */
+const areCodesEqual = (a?: Code, b?: Code): boolean => String(a ?? '') === String(b ?? '');
 
 /** A supplier's code that came as a number has lost its first zeros. */
 const isSameSupplier = (a: IProtocolInvoice, b: IProtocolInvoice): boolean => {
@@ -18,8 +18,8 @@ const isSameSupplier = (a: IProtocolInvoice, b: IProtocolInvoice): boolean => {
 };
 
 export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean =>
-  isSameCode(a.nu_notafiscal, b.nu_notafiscal) &&
-  isSameCode(a.nu_serie, b.nu_serie) &&
+  areCodesEqual(a.nu_notafiscal, b.nu_notafiscal) &&
+  areCodesEqual(a.nu_serie, b.nu_serie) &&
   isSameSupplier(a, b);
 
 /** The list with some members of one invoice changed. */
@@ -30,7 +30,7 @@ export const changeInvoice = (
 ): GatheredInvoice[] =>
   list.map((listed) => (isSameInvoice(listed, invoice) ? { ...listed, ...changes } : listed));
 
-export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !isSameCode(id, '');
+export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !areCodesEqual(id, '');
 
 /** The number of the invoice's protocol. As a text it may have zeros in front. */
 export const protocolOf = ({ id }: IProtocolInvoice): number => Number(id);
@@ -46,9 +46,9 @@ export function objectionToJoining(
   const [first] = list;
   if (!first) return undefined;
   const isOfOneDelivery =
-    isSameCode(first.cd_loja, invoice.cd_loja) && isSameSupplier(first, invoice);
+    areCodesEqual(first.cd_loja, invoice.cd_loja) && isSameSupplier(first, invoice);
   if (!isOfOneDelivery) return 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.';
-  if (!isSameCode(first.id, invoice.id)) return 'A nota fiscal está em um protocolo diferente.';
+  if (!areCodesEqual(first.id, invoice.id)) return 'A nota fiscal está em um protocolo diferente.';
   if (list.some((other) => isSameInvoice(other, invoice))) {
     return 'A nota fiscal pesquisada já se encontra na lista.';
   }

@@ -52,6 +52,7 @@ export async function removeAllitemNf(page: PageStore, invoices: GatheredInvoice
       isRemoved,
     );
     if (isRemoved(answer)) dropFromList(page, invoice);
+    // The status only says whether an answer came; `isDone` judges it.
     return { status: isUnanswered ? NO_ANSWER : 200, answer };
   }
   const { failed } = await runBatch(invoices, remove, {
