@@ -92,8 +92,12 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
-/** The unit in which the user counts. */
-const shownUnit = ({ item, product, entry }: Count): string =>
+/** The unit in which the user counts, in capitals: that of the invoice when a pack was read, else the product's. */
+export const countingUnit = ({
+  item,
+  product,
+  entry,
+}: Pick<Count, 'item' | 'product' | 'entry'>): string =>
   (
     (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? ''
   ).toUpperCase();
@@ -104,14 +108,15 @@ const shownUnit = ({ item, product, entry }: Count): string =>
  */
 function weighedBeforeNote(count: Count): string {
   const before = parseDecimal(count.previous?.countedItemQuantity);
-  const isAdded = count.pass === 'recount' && shownUnit(count) === 'KG' && count.total !== before;
+  const isAdded =
+    count.pass === 'recount' && countingUnit(count) === 'KG' && count.total !== before;
   return isAdded && before ? ` O total inclui ${formatTypedNumber(before)} KG contados antes.` : '';
 }
 
 /** The title of a question about a product that was counted before: the earlier count, and what is being added. */
 function totalsTitle(count: Count): string {
   const { item, total, previous, pass } = count;
-  const unit = shownUnit(count);
+  const unit = countingUnit(count);
   const before = parseDecimal(previous?.countedItemQuantity);
   const sum = `A quantidade total  ${formatTypedNumber(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
   const added = roundQuantity(total - before);

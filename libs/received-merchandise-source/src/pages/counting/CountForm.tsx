@@ -28,7 +28,7 @@ import { allowedSteps } from '../../count/allowed-steps';
 import { collectedQuantity, quantityToRecord } from '../../count/collected-quantity';
 import type { Count } from '../../count/counted-item';
 import { objectionToEntryType } from '../../count/entry-type';
-import { type CountQuestion, judgeCount } from '../../count/judge-count';
+import { type CountQuestion, countingUnit, judgeCount } from '../../count/judge-count';
 import { recordCount } from '../../count/record-count';
 import { type Screen, type Step, screenAfter } from '../../count/screen-after';
 import { parseDecimal } from '../../count/units';
@@ -61,9 +61,8 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
-  /** The unit in which the user counts. */
-  const unit = (entry.typeCode === 'dun14' ? item.basicMeasurementUnit : product.basicUnit) ?? '';
-  const isWeighed = unit.toLowerCase() === 'kg';
+  const unit = countingUnit({ item, product, entry });
+  const isWeighed = unit === 'KG';
   /** The earlier count can't be had, so the user counts the whole product and this count takes its place. */
   const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
@@ -180,7 +179,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                     }))
                   }
                 />
-                <XTextInput disabled placeholder={unit.toUpperCase()} style={{ width: '50%' }} />
+                <XTextInput disabled placeholder={unit} style={{ width: '50%' }} />
               </XBox>
               <XButton
                 type="outline"
