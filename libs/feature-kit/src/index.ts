@@ -48,6 +48,7 @@ export * from './unsent/UnsentWorkPage';
 export * from './unsent/use-leave-on-store-change';
 export * from './unsent/use-unsent-work';
 export * from './use-auto-refresh';
+export * from './use-context-copy';
 export * from './use-error-notice';
 export * from './use-fetch';
 export * from './use-go-back-if-missing';

@@ -3,7 +3,7 @@ import { clearUserData } from '@mobile/platform';
 import { expect, expectTypeOf, test, vi } from 'vitest';
 import { ConflictError, type PendingWrites, UnknownOutcomeError, write } from './write';
 
-const hasConflict = { because: 'there is nobody else' };
+const hasConflict = { skippedBecause: 'there is nobody else' };
 
 /**
  * A service that gets an order by `write`.
@@ -120,7 +120,7 @@ test.each([
   ['nobody can tell who was first', () => Promise.reject(new Error('late')), Error],
 ])('nothing is sent when %s', async (_, hasConflict, raised) => {
   const send = vi.fn();
-  const findSent = { because: 'it can not be told from others' };
+  const findSent = { skippedBecause: 'it can not be told from others' };
   await expect(write({ hasConflict, send, findSent })).rejects.toThrow(raised);
   expect(send).not.toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import { type IHttpResult, NO_ANSWER, onUserDataCleared, type WritePermit } from '@mobile/platform';
-import { type Because, type ReadFrom, readFrom } from './fetch-once';
+import { type ReadFrom, readFrom } from './fetch-once';
 import { withTimeout } from './with-timeout';
 
 /** A call that changes something got no answer: it may have arrived, or not. */
@@ -19,12 +19,17 @@ export interface PendingWrites {
 export type WriteTo = <Client>(client: Client) => Client & WritePermit;
 const writeTo = (<Client>(client: Client) => client) as WriteTo;
 
+/** Why a step of `write` isn't needed for this call, or not possible. */
+interface Skipped {
+  skippedBecause: string;
+}
+
 interface Sending<Sent> {
   /**
    * Whether somebody else has changed the same thing since the user's copy was read. Asked right before the sending.
    * Throws when nobody can tell, and then nothing is sent.
    */
-  hasConflict: ((readFrom: ReadFrom) => Promise<boolean>) | Because;
+  hasConflict: ((readFrom: ReadFrom) => Promise<boolean>) | Skipped;
   /**
    * Throws for anything but a success: `UnknownOutcomeError` when it isn't known whether the call has arrived, any
    * other error when it hasn't. `unwrap` does both.
@@ -46,7 +51,7 @@ interface Traceable<Sent, Note> {
 
 /** For what can't be told from others at the service, or does no harm when it arrives twice. */
 interface Untraceable {
-  findSent: Because;
+  findSent: Skipped;
 }
 
 export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
@@ -73,7 +78,7 @@ onUserDataCleared(() => pendingInMemory.clear());
  * apart.
  */
 export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
-  if ('because' in what.findSent) {
+  if ('skippedBecause' in what.findSent) {
     await throwIfConflict(what);
     return what.send(writeTo);
   }

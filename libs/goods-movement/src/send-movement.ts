@@ -16,8 +16,8 @@ const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
     write({
-      hasConflict: { because: 'A movement replaces nothing that others have done' },
-      findSent: { because: 'The ERP lists no movements' },
+      hasConflict: { skippedBecause: 'A movement replaces nothing that others have done' },
+      findSent: { skippedBecause: 'The ERP lists no movements' },
       send: (writeTo) => writeTo(QidClient).create({ params: { IT_MAT_MOV: lines } }),
     }),
   );

@@ -12,8 +12,8 @@ export async function markTaskRaised({ _id }: IAuditedItem, kind: RaisableKind):
   if (!mark) return;
   const UPDATE_AT = clock.now().toISOString();
   await write({
-    hasConflict: { because: 'Marks are set, and never taken back' },
-    findSent: { because: 'A lost mark does no harm' },
+    hasConflict: { skippedBecause: 'Marks are set, and never taken back' },
+    findSent: { skippedBecause: 'A lost mark does no harm' },
     send: async (writeTo) =>
       unwrap(await writeTo(AuditPriceClient).update(_id, { [mark]: true, UPDATE_AT })),
   }).catch((error: Error) =>

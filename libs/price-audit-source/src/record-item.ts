@@ -28,7 +28,7 @@ export const recordItem = (
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
-    hasConflict: { because: 'Each user has an audit of their own' },
+    hasConflict: { skippedBecause: 'Each user has an audit of their own' },
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),
     send: async (writeTo) => parseItem(unwrap(await writeTo(AuditPriceClient).create(item))),
     async findSent({ since }, readFrom) {

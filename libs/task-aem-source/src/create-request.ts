@@ -39,8 +39,10 @@ async function writeToErp(toSend: RequestToSend): Promise<boolean> {
   const { request, observation, withObservation } = toSend;
   const { reason, justification } = observation;
   const { status } = await write({
-    hasConflict: { because: 'The store decides on its minimum, and the latest decision counts' },
-    findSent: { because: 'The same minimum can be written twice' },
+    hasConflict: {
+      skippedBecause: 'The store decides on its minimum, and the latest decision counts',
+    },
+    findSent: { skippedBecause: 'The same minimum can be written twice' },
     send: (writeTo) =>
       writeTo(MinimumStockClient).setNewMinimum({
         actualMinimum: request.minimum_stock_current ?? '0',

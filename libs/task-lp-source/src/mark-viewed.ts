@@ -25,7 +25,7 @@ async function sendViewed(seen: IClearance): Promise<void> {
       return !task || !isOpen(task) || !isNew(task);
     },
     send: (writeTo) => writeTo(TasksClient).update(asViewed(now), TIMEOUT_SECONDS),
-    findSent: { because: 'If the mark is lost, the next person to open the task sets it' },
+    findSent: { skippedBecause: 'If the mark is lost, the next person to open the task sets it' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 

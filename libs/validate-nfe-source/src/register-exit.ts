@@ -57,7 +57,7 @@ async function registerGoodsExit(
   await write<true>({
     key: nfe.I_ACESS_KEY,
     pendingWrites,
-    hasConflict: { because: 'The ERP lets no goods leave twice' },
+    hasConflict: { skippedBecause: 'The ERP lets no goods leave twice' },
     async send(writeTo) {
       unwrap(await writeTo(ValidateNFeClient).validateNFe(nfe.ET_HEADER[0]?.DOCNUM ?? '', login));
       return true;
@@ -87,8 +87,10 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   };
   const taker = { nameClient: receiver.name, cpfClient: receiver.document };
   await write({
-    hasConflict: { because: 'Only the store whose goods have left records the delivery' },
-    findSent: { because: 'No service lists deliveries: the user is asked before the next try' },
+    hasConflict: { skippedBecause: 'Only the store whose goods have left records the delivery' },
+    findSent: {
+      skippedBecause: 'No service lists deliveries: the user is asked before the next try',
+    },
     send: async (writeTo) =>
       // Since nothing can be looked up, every answer counts as clear, also a failure of the service itself.
       unwrap(

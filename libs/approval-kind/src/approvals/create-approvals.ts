@@ -105,9 +105,9 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       }
       // For `hasConflict` and `findSent`, `write` takes either a check or the reason why none is needed.
       return write({
-        hasConflict: { because: 'The service refuses what was decided before' },
+        hasConflict: { skippedBecause: 'The service refuses what was decided before' },
         findSent: {
-          because: 'At the end, one call finds out about all without a clear answer',
+          skippedBecause: 'At the end, one call finds out about all without a clear answer',
         },
         send: (writeTo) => writeTo(settings).sendDecision(userAD, action, approval),
       });

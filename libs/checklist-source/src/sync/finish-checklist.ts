@@ -57,8 +57,12 @@ export async function finishChecklist(
 /** Notifies the store's managers of a finished checklist. No page waits for this, or hears of a failure. */
 export async function notifyManagers({ store }: Daily, title: string): Promise<void> {
   await write({
-    hasConflict: { because: 'Only the phone that has finished the checklist tells the managers' },
-    findSent: { because: 'No service knows who got the message, and a second one would confuse' },
+    hasConflict: {
+      skippedBecause: 'Only the phone that has finished the checklist tells the managers',
+    },
+    findSent: {
+      skippedBecause: 'No service knows who got the message, and a second one would confuse',
+    },
     send: (writeTo) =>
       writeTo(FirebaseClient).sendNotification({
         managerStoreId: store,

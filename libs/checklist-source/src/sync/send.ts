@@ -10,18 +10,18 @@ import type { Daily } from '../daily';
 export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   write({
     hasConflict: {
-      because: 'The answers of colleagues were merged into the checklist a moment ago',
+      skippedBecause: 'The answers of colleagues were merged into the checklist a moment ago',
     },
-    findSent: { because: 'The answers stay on the device until the service confirms them' },
+    findSent: { skippedBecause: 'The answers stay on the device until the service confirms them' },
     send: (writeTo) => writeTo(DailyClient).update(answers._id, answers),
   });
 
 /** Stores a photo at the service, and gives its name there. */
 export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string }> =>
   write({
-    hasConflict: { because: 'Each photo is a file of its own' },
+    hasConflict: { skippedBecause: 'Each photo is a file of its own' },
     findSent: {
-      because: 'Only the lost answer names the photo, and storing it twice does no harm',
+      skippedBecause: 'Only the lost answer names the photo, and storing it twice does no harm',
     },
     send: (writeTo) => writeTo(DailyClient).uploadResolutionPhoto(_id, photo),
   });
@@ -29,7 +29,9 @@ export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string 
 /** Raises when it failed. */
 export const deletePhoto = (name: string): Promise<unknown> =>
   write({
-    hasConflict: { because: 'No answer of the checklist names the photo any more' },
-    findSent: { because: 'The app tries again until the storage says that the photo is gone' },
+    hasConflict: { skippedBecause: 'No answer of the checklist names the photo any more' },
+    findSent: {
+      skippedBecause: 'The app tries again until the storage says that the photo is gone',
+    },
     send: (writeTo) => writeTo(StorageClient).delete(name),
   });

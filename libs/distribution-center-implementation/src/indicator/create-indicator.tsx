@@ -1,6 +1,6 @@
-import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useContextCopy, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { type Endpoint, fetchIndicatorRows, TIMEOUT_SECONDS } from './fetch-indicator-rows';
 import { addOptions, type Options } from './filter-options';
 
@@ -159,6 +159,6 @@ export function createIndicator<
       <Context value={useValue()}>{children}</Context>
     ),
     /** Gives a copy, so that no page changes it for the others. */
-    useIndicator: () => ({ ...useContext(Context) }),
+    useIndicator: () => useContextCopy(Context),
   };
 }

@@ -4,6 +4,7 @@ import {
   formDrafts,
   notify,
   scanProduct,
+  useContextCopy,
   useDraft,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
@@ -15,7 +16,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
-import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { createProductLine } from '../donation/create-donation';
 import { sentText } from '../donation/donation-texts';
 import {
@@ -157,4 +158,4 @@ export const Provider = ({ children }: { children: ReactNode }) => (
  * What the pages of this module share: the donation that is being made, and the list of those that were. It is a copy:
  * no page can change it for the others.
  */
-export const useDonnation = () => ({ ...useContext(DonationsContext) });
+export const useDonnation = () => useContextCopy(DonationsContext);

@@ -53,7 +53,7 @@ export function sendDonation(
   return write<RegisteredDonation, SendNote>({
     key: WRITE_KEY,
     pendingWrites,
-    hasConflict: { because: 'A donation replaces nothing that others have done' },
+    hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
     note: () => ({
       donation,
       known: before?.map(({ idVdaAssist }) => idVdaAssist),

@@ -1,7 +1,7 @@
-import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { type FetchContext, type ReadFrom, useContextCopy, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { getTotal, INITIAL_VALUES_COINS } from '../coins/coins';
 import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter';
 
@@ -84,4 +84,4 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
  * What the pages of this module share: the customer, the counted coins, and the filters of the lists. It is a copy: no
  * page can change it for the others.
  */
-export const useExchangeCurrency = () => ({ ...useContext(ExchangeCurrencyContext) });
+export const useExchangeCurrency = () => useContextCopy(ExchangeCurrencyContext);

@@ -100,7 +100,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
   return write<IssuedVoucher, RequestNote>({
     key: cpf,
     pendingWrites: storedPendingWrites({ storeId: store, subject: 'voucher' }),
-    hasConflict: { because: 'A voucher replaces nothing that others have done' },
+    hasConflict: { skippedBecause: 'A voucher replaces nothing that others have done' },
     note: (readFrom) => createNote(readFrom, voucher, visit),
     async send(writeTo) {
       isSent = true;

@@ -30,9 +30,10 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
     filename: `${ean}_${clock.now().getTime()}`,
   };
   const { status, data } = await write({
-    hasConflict: { because: 'Each photo has a name of its own' },
+    hasConflict: { skippedBecause: 'Each photo has a name of its own' },
     findSent: {
-      because: 'The next try stores the photo under another name, and nothing names the first',
+      skippedBecause:
+        'The next try stores the photo under another name, and nothing names the first',
     },
     send: (writeTo) => writeTo(StorageClient).upload(upload),
   });
@@ -66,7 +67,7 @@ export const releasePhoto = (name: string): Promise<void> => pendingWork.remove(
 export function deletePhoto(name: string): void {
   write({
     hasConflict: async () => isHeld(name),
-    findSent: { because: 'A photo that nothing refers to does no harm' },
+    findSent: { skippedBecause: 'A photo that nothing refers to does no harm' },
     send: async (writeTo) => unwrap(await writeTo(StorageClient).delete(name)),
   }).catch((error: Error) => console.error(`A photo was not deleted: ${error.message}`));
 }

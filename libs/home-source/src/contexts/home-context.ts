@@ -1,4 +1,5 @@
-import { createContext, useContext } from 'react';
+import { useContextCopy } from '@mobile/feature-kit';
+import { createContext } from 'react';
 import type { CalcStats } from '../rules/calc-stats';
 
 interface Home {
@@ -13,4 +14,4 @@ interface Home {
 export const HomeModuleContext = createContext<Partial<Home>>({});
 
 /** Empty outside of the home. */
-export const useHomeModule = (): Partial<Home> => ({ ...useContext(HomeModuleContext) });
+export const useHomeModule = (): Partial<Home> => useContextCopy(HomeModuleContext);

@@ -72,8 +72,8 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     const sku = addLeftZeroes(product.sku, SKU_DIGITS);
     const result = await withOverlay('Enviando...', () =>
       write({
-        hasConflict: { because: 'The person at the shelf decides how many labels it needs' },
-        findSent: { because: 'No service knows what the printer has printed' },
+        hasConflict: { skippedBecause: 'The person at the shelf decides how many labels it needs' },
+        findSent: { skippedBecause: 'No service knows what the printer has printed' },
         send: (writeTo) =>
           writeTo(TasksClient).printMobileNow(
             printer,

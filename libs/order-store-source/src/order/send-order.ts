@@ -36,8 +36,8 @@ async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<RouteRe
   // Not `toStoreTime`: the ERP wants what the phone's own clock shows, minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
-    hasConflict: { because: 'An order replaces nothing that others have done' },
-    findSent: { because: 'The ERP lists no orders' },
+    hasConflict: { skippedBecause: 'An order replaces nothing that others have done' },
+    findSent: { skippedBecause: 'The ERP lists no orders' },
     send: (writeTo) =>
       writeTo(OrderStoreClient).create({
         items: items.map((item) => ({

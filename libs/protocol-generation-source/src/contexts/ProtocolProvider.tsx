@@ -1,9 +1,9 @@
-import { notify, rememberPage, useNavigation } from '@mobile/feature-kit';
+import { notify, rememberPage, useContextCopy, useNavigation } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 import { type ManualData, searchNFManual, searchNFScan } from '../lookup/search-nf';
 
 const LIST_PATH = '/tools/protocol-generation/list';
@@ -66,4 +66,4 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
  * What the pages of this tool share: the invoices found so far, and the two ways to find one. It is a copy: no page can
  * change it for the others.
  */
-export const useProtocol = () => ({ ...useContext(ProtocolContext) });
+export const useProtocol = () => useContextCopy(ProtocolContext);

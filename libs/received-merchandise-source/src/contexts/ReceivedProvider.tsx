@@ -1,7 +1,7 @@
-import { useSharedState } from '@mobile/feature-kit';
+import { useContextCopy, useSharedState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { EarlierCountModal } from '../components/EarlierCountModal';
 import { uncountedItems } from '../count/uncounted-items';
 import { receiptList } from '../list/receipt-list';
@@ -65,4 +65,4 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
  * What the screens of the goods receipt share, for as long as the user is among them. It is a copy: no screen can
  * change it for the others.
  */
-export const useReceivedMerchandiseContext = () => ({ ...useContext(ReceivedContext) });
+export const useReceivedMerchandiseContext = () => useContextCopy(ReceivedContext);

@@ -23,8 +23,10 @@ interface Counted {
 
 /** Why `write` looks for no other decision, neither before it sends one nor when no answer comes. */
 const ONCE_ONLY = {
-  hasConflict: { because: 'The service takes one decision on an invoice, and refuses the next' },
-  findSent: { because: 'A search tells that an invoice is decided, but not by whom' },
+  hasConflict: {
+    skippedBecause: 'The service takes one decision on an invoice, and refuses the next',
+  },
+  findSent: { skippedBecause: 'A search tells that an invoice is decided, but not by whom' },
 };
 
 /**

@@ -23,8 +23,12 @@ export const storedCount = {
   /** Writes the whole list, `isFirst` if the service has none yet. Gives whether that worked. */
   async replace(key: string, counted: CountedItem[], isFirst: boolean): Promise<boolean> {
     const result = await write({
-      hasConflict: { because: 'The list was read just before, and has what others have counted' },
-      findSent: { because: 'The next try sends the whole list again, and replaces the first' },
+      hasConflict: {
+        skippedBecause: 'The list was read just before, and has what others have counted',
+      },
+      findSent: {
+        skippedBecause: 'The next try sends the whole list again, and replaces the first',
+      },
       send: (writeTo) =>
         isFirst
           ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
@@ -36,8 +40,8 @@ export const storedCount = {
 
   wipe: (key: string): Promise<IHttpResult> =>
     write({
-      hasConflict: { because: 'The user wants to wipe what everybody has counted' },
-      findSent: { because: 'Wiping a count twice does no harm' },
+      hasConflict: { skippedBecause: 'The user wants to wipe what everybody has counted' },
+      findSent: { skippedBecause: 'Wiping a count twice does no harm' },
       send: (writeTo) => writeTo(MerchandiseReceiptClient).removeCache(key),
     }),
 };

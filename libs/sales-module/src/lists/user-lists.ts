@@ -6,8 +6,8 @@ import { salesTexts } from '../texts/locales';
 
 /** What `write` has to know: these calls can be sent again without harm. */
 const REPEATABLE = {
-  hasConflict: { because: 'Everybody has lists of their own' },
-  findSent: { because: 'Doing it twice does no harm' },
+  hasConflict: { skippedBecause: 'Everybody has lists of their own' },
+  findSent: { skippedBecause: 'Doing it twice does no harm' },
 };
 
 async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { useContextCopy } from '@mobile/feature-kit';
+import { createContext, type ReactNode } from 'react';
 import { type StockAdjust, useStockAdjustState } from './use-stock-adjust-state';
 
 const StockAdjustContext = createContext({} as StockAdjust);
@@ -8,4 +9,4 @@ export const StockAdjustProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the screens of stock adjustment share; empty outside of them. */
-export const useTaskAE = (): StockAdjust => ({ ...useContext(StockAdjustContext) });
+export const useTaskAE = (): StockAdjust => useContextCopy(StockAdjustContext);

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { useContextCopy } from '@mobile/feature-kit';
+import { createContext, type ReactNode } from 'react';
 import { useAEAState, type WholesaleAdjustments } from './use-aea-state';
 
 const AEAContext = createContext({} as WholesaleAdjustments);
@@ -8,4 +9,4 @@ export const AEAProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the screens of wholesale adjustment share; empty outside of them. */
-export const useTaskAEA = (): WholesaleAdjustments => ({ ...useContext(AEAContext) });
+export const useTaskAEA = (): WholesaleAdjustments => useContextCopy(AEAContext);

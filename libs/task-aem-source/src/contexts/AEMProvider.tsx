@@ -1,6 +1,11 @@
-import { type LazyFetchContext, type Requests, useRequests } from '@mobile/feature-kit';
+import {
+  type LazyFetchContext,
+  type Requests,
+  useContextCopy,
+  useRequests,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import { createContext, type ReactNode, useCallback } from 'react';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { findRequests } from './find-requests';
 
@@ -29,4 +34,4 @@ export function AEMProvider({ children }: { children: ReactNode }) {
   );
 }
 
-export const useTaskAEM = (): StoreRequests => ({ ...useContext(AEMContext) });
+export const useTaskAEM = (): StoreRequests => useContextCopy(AEMContext);

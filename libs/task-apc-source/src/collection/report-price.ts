@@ -133,7 +133,9 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
     // Only `forgetReport` deletes the note about this try.
     pendingWrites: { ...pendingReports(report), delete: () => undefined },
     note: () => ({ price }),
-    hasConflict: { because: 'The service refuses a second open request, and the user is told' },
+    hasConflict: {
+      skippedBecause: 'The service refuses a second open request, and the user is told',
+    },
     async send(writeTo) {
       const { raised, data, message } = await raiseTask({
         kind: 'apc',

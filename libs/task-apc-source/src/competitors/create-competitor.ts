@@ -12,7 +12,7 @@ import { UNLISTED_ID } from './competitor';
 const register = (competitor: INewCompetitor): Promise<string> =>
   write({
     key: `competitor ${JSON.stringify(competitor)}`,
-    hasConflict: { because: 'The service keeps the list of the city, and its names' },
+    hasConflict: { skippedBecause: 'The service keeps the list of the city, and its names' },
     send: async (writeTo) => unwrap(await writeTo(ManageDBClient).createCompetitor(competitor)),
     async findSent(_, readFrom) {
       const { uf, city, ...sought } = competitor;

@@ -10,9 +10,9 @@ const NO_JOBS: IPrintJob[] = [];
 const printAgain = (job: IPrintJob) =>
   write({
     hasConflict: {
-      because: 'The user sends the job again because its label is missing on the shelf',
+      skippedBecause: 'The user sends the job again because its label is missing on the shelf',
     },
-    findSent: { because: 'The job stays in the queue, and can be sent again' },
+    findSent: { skippedBecause: 'The job stays in the queue, and can be sent again' },
     send: async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
   });
 

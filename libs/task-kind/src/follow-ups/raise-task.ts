@@ -56,8 +56,10 @@ export async function raiseTask<Kind extends CreatableKind>({
   creator,
 }: NewTask<Kind>): Promise<RaisedTask> {
   const answer = await write({
-    hasConflict: { because: 'The service refuses a second open task of a kind for one product' },
-    findSent: { because: 'While the task is open, the service refuses to raise it twice' },
+    hasConflict: {
+      skippedBecause: 'The service refuses a second open task of a kind for one product',
+    },
+    findSent: { skippedBecause: 'While the task is open, the service refuses to raise it twice' },
     send: (writeTo) => writeTo(InjectorClient).create(product, kind, data, store, creator),
   });
   return { ...answer, raised: outcomeOf(answer.status) };

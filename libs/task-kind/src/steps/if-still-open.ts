@@ -22,7 +22,7 @@ export async function ifStillOpen<Sent>(
         const now = await fetchTaskOrListed(task);
         return !now || !isOpen(now);
       },
-      findSent: { because: '`send` finds out by itself what has arrived' },
+      findSent: { skippedBecause: '`send` finds out by itself what has arrived' },
       send() {
         isSent = true;
         return send();

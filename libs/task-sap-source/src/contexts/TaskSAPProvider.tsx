@@ -4,12 +4,13 @@ import {
   notify,
   type Requests,
   scanProduct,
+  useContextCopy,
   useRequests,
 } from '@mobile/feature-kit';
 import { type Profile, useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
-import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import { createContext, type ReactNode, useCallback } from 'react';
 import type { IPriceChange } from '../price-change';
 import { fetchProduct } from './fetch-product';
 import { findRequests } from './find-requests';
@@ -50,4 +51,4 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
 }
 
 /** A copy, so that no page changes it for the others. */
-export const useTaskSAP = (): TaskSAP => ({ ...useContext(Context) });
+export const useTaskSAP = (): TaskSAP => useContextCopy(Context);

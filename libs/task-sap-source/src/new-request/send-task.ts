@@ -59,7 +59,9 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
     key,
     pendingWrites,
     note: () => ({ since: clock.today().toISOString() }),
-    hasConflict: { because: 'The service refuses a second open request, and the user is told' },
+    hasConflict: {
+      skippedBecause: 'The service refuses a second open request, and the user is told',
+    },
     async send() {
       const data = {
         origin: 'APP',

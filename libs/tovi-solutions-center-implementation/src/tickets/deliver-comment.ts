@@ -75,7 +75,7 @@ async function send(ticketNumber: number, text: string, shownEvents: ITicketEven
     key: KEY,
     pendingWrites,
     note: () => ({ text, after: getNewestTime(shownEvents) }),
-    hasConflict: { because: 'A comment replaces nothing that others have written' },
+    hasConflict: { skippedBecause: 'A comment replaces nothing that others have written' },
     async send(writeTo) {
       await writeTo(tickets).sendComment(text, ticketNumber);
       return {};

@@ -145,8 +145,8 @@ export function useBrigadeState() {
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({
-        hasConflict: { because: 'At most a colleague has removed the same entry' },
-        findSent: { because: 'Removing an entry twice does no harm' },
+        hasConflict: { skippedBecause: 'At most a colleague has removed the same entry' },
+        findSent: { skippedBecause: 'Removing an entry twice does no harm' },
         send: (writeTo) =>
           writeTo(ValidityBrigadeClient).removeValidity({
             I_DATA: DATA,

@@ -39,7 +39,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
     return await write<string, string[]>({
       key: IDENTIFYING_FIELDS.map((name) => entry[name]).join(' '),
       pendingWrites: storedPendingWrites({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
-      hasConflict: { because: 'Each count is an entry of its own' },
+      hasConflict: { skippedBecause: 'Each count is an entry of its own' },
       note: () => findKnownKeys(entry),
       send: async (writeTo) =>
         unwrap(await writeTo(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,

@@ -31,8 +31,8 @@ export function FinishDialog({ checklist, onClose }: Props) {
     // Another manager may have ended the revision with a comment, which an empty one would replace.
     const end = { state: 'FINISHED', ...(conclusion && { conclusion }) } as const;
     const hasEnded = await write({
-      hasConflict: { because: 'If two managers end the checklist, the later one counts' },
-      findSent: { because: 'Ending a checklist twice does no harm' },
+      hasConflict: { skippedBecause: 'If two managers end the checklist, the later one counts' },
+      findSent: { skippedBecause: 'Ending a checklist twice does no harm' },
       send: (writeTo) => writeTo(DailyClient).update(_id, end),
     });
     if (hasEnded) {

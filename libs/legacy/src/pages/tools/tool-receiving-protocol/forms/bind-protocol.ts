@@ -11,8 +11,8 @@ const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 
 
 const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
   write({
-    hasConflict: { because: 'The gateway leaves an invoice under the protocol that it has' },
-    findSent: { because: 'Putting an invoice under the same protocol twice does no harm' },
+    hasConflict: { skippedBecause: 'The gateway leaves an invoice under the protocol that it has' },
+    findSent: { skippedBecause: 'Putting an invoice under the same protocol twice does no harm' },
     send: (writeTo) =>
       retryIfRefused(
         (onNoAnswer) =>

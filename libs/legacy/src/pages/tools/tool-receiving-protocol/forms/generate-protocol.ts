@@ -56,7 +56,7 @@ export function generateProtocol(page: PageStore): Promise<void> {
       const { answer } = await write({
         hasConflict: async () => (await refreshSelectedInvoices(page)).some(hasProtocol),
         findSent: {
-          because:
+          skippedBecause:
             'The gateway finds a protocol only by its number, and that is in the lost answer',
         },
         send: (writeTo) =>

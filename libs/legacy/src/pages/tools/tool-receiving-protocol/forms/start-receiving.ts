@@ -139,7 +139,9 @@ function sendStart(
       );
       return isStartedByOthers || objectionToStarting(selected) !== undefined;
     },
-    findSent: { because: 'The next try finds the truck started, and leads on to the tax portal' },
+    findSent: {
+      skippedBecause: 'The next try finds the truck started, and leads on to the tax portal',
+    },
     send: (writeTo) =>
       writeTo(ReceiveMerchandiseClient).updateStartDateReceiving({
         idProtocolo: String(getSelectedInvoices(page)[0]?.id),

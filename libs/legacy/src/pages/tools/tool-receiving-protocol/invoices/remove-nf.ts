@@ -11,9 +11,9 @@ const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200
 const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =>
   write({
     hasConflict: {
-      because: 'The gateway refuses an invoice that is under another protocol by now',
+      skippedBecause: 'The gateway refuses an invoice that is under another protocol by now',
     },
-    findSent: { because: 'Taking an invoice out twice does no harm' },
+    findSent: { skippedBecause: 'Taking an invoice out twice does no harm' },
     send: (writeTo) =>
       writeTo(ReceiveMerchandiseClient).removeNfFromProtocol(
         invoice.nu_notafiscal ?? '',
