@@ -9,7 +9,6 @@ import { getStatusColor } from '../donation/status-color';
 const issueDay = (createdAt: string): string =>
   parseDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 
-/** A donation in the list. */
 export const DonationCard = ({ donation }: { donation: IDonnationSummary }) => (
   <XCard>
     <XBox gap="s">

@@ -154,8 +154,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <DonationsContext value={useDonations()}>{children}</DonationsContext>
 );
 
-/**
- * What the pages of this module share: the donation that is being made, and the list of those that were. It is a copy:
- * no page can change it for the others.
- */
+/** What the pages share: the donation that is being made, and the list of those that were. */
 export const useDonnation = () => useContextCopy(DonationsContext);

@@ -51,6 +51,7 @@ function Products({ donation }: { donation: IDonnation }) {
   const setProducts = (next: typeof products) =>
     work.setSelectPreCollection({ ...donation, products: next });
 
+  /** A step back first gives up the product that was just scanned. */
   const handleBack = () => {
     if (product) setProduct(undefined);
     else back();
@@ -105,7 +106,11 @@ function Products({ donation }: { donation: IDonnation }) {
             </LabelledValue>
           </XBox>
           {product ? (
-            <DonnationProductInput {...{ product, setProduct, handleAddProduct }} />
+            <DonnationProductInput
+              product={product}
+              setProduct={setProduct}
+              handleAddProduct={handleAddProduct}
+            />
           ) : (
             products.map((line) => (
               <ProductItem

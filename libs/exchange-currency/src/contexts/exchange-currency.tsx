@@ -80,8 +80,5 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
   <ExchangeCurrencyContext value={useExchange()}>{children}</ExchangeCurrencyContext>
 );
 
-/**
- * What the pages of this module share: the customer, the counted coins, and the filters of the lists. It is a copy: no
- * page can change it for the others.
- */
+/** What the pages share: the customer, the counted coins, and the filters of the lists. */
 export const useExchangeCurrency = () => useContextCopy(ExchangeCurrencyContext);

@@ -47,7 +47,6 @@ const createItem = ({
   amount_atp: supply.MNG04,
   dde: supply.DDE01,
   average_sale: supply.VMD30D,
-  // Always goes out empty.
   internal_replenishment: '',
   // Only an empty type says that there is no promotion.
   is_promotion: product.promotionType === '' ? 'NAO' : 'SIM',

@@ -124,6 +124,7 @@ export function PreCollectionOrder() {
         {...selection.headerProps}
         // With something chosen, the header offers "Eliminar" in place of "Selecionar tudo".
         onClickSelectAll={selected.length === 0 ? selection.toggleAll : undefined}
+        // The header also calls this when the selection is given up.
         onClickRemoveSelected={(isCancelled) => {
           if (!isCancelled) setQuestion('remove');
         }}

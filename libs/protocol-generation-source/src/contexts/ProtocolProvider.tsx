@@ -62,8 +62,5 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
   <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
 );
 
-/**
- * What the pages of this tool share: the invoices found so far, and the two ways to find one. It is a copy: no page can
- * change it for the others.
- */
+/** What the pages share: the invoices found so far, and the two ways to find one. */
 export const useProtocol = () => useContextCopy(ProtocolContext);

@@ -61,8 +61,5 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/**
- * What the screens of the goods receipt share, for as long as the user is among them. It is a copy: no screen can
- * change it for the others.
- */
+/** What the screens of the goods receipt share, for as long as the user is among them. */
 export const useReceivedMerchandiseContext = () => useContextCopy(ReceivedContext);

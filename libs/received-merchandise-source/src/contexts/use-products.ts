@@ -13,7 +13,6 @@ import { openNotice } from '../open-notice';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
-/** A line of the invoice with its product. */
 export interface FoundProduct {
   /** The product, as the ERP knows it. */
   SAP: IProduct;

@@ -41,7 +41,6 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
 /** Two records with the same number are counts of one product. */
 export const skuOf = ({ sku }: Pick<CountedItem, 'sku'>): number => Number(sku);
 
-/** A line that nobody has counted. */
 export interface UncountedItem extends IInvoiceItem {
   countIsLower: false;
   uncounted: true;

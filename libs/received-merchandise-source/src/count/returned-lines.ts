@@ -9,7 +9,6 @@ interface WithLineKey {
   lineKey: string;
 }
 
-/** Gives each line its key. */
 export function withLineKeys<Item extends CountedItem | UncountedItem>(
   items: Item[],
 ): (Item & WithLineKey)[] {

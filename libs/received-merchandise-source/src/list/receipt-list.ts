@@ -50,7 +50,6 @@ interface InvoiceCount {
   queuedSync?: Promise<boolean>;
   /** Seconds until the service is asked again. */
   retryDelaySeconds: number;
-  /** The timer for that. */
   syncTimer?: ReturnType<typeof setTimeout>;
 }
 

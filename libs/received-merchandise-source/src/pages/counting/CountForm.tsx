@@ -50,7 +50,6 @@ interface Pressed {
 const COUNT_ALL_OF_IT =
   'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
 
-/** The form in which one product is counted. */
 export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
   const { tagStore, items, countedProducts, prodsNotCounted, pass, ...context } =
     useReceivedMerchandiseContext();

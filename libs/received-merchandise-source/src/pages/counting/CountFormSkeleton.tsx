@@ -5,7 +5,6 @@ import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 
-/** The outline of the count form, while the product is being loaded. */
 export function CountFormSkeleton() {
   const { tagStore, pass } = useReceivedMerchandiseContext();
   return (

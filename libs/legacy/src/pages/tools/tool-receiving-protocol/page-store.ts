@@ -26,7 +26,6 @@ export type DriverMarks = Partial<
 /** The area code for users who pick none. */
 export const USUAL_DDD = '11';
 
-/** The part of the state that a reset sets back. */
 const RESET_STATE = {
   /** The view that is shown: the list, the camera (`PAGE_LOADED`), `DriverForm` or `StartForm`. */
   mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
@@ -87,7 +86,6 @@ export function createPageStore(stored = INITIAL_STORED_STATE) {
 
 export type PageStore = ReturnType<typeof createPageStore>;
 
-/** What the device keeps of an open page. */
 export function getStoredState(page: PageStore): typeof INITIAL_STORED_STATE {
   const { readingType, addNewItem, dialogs, ...state } = page.get();
   return pickStored(state);

@@ -11,7 +11,6 @@ export const setDriverText =
   (page: PageStore, name: keyof PageState['driverData']) => (text: string) =>
     page.set({ driverData: { ...page.get().driverData, [name]: text } });
 
-/** The fields for the driver's CPF and name. */
 export function DriverIdentity({ page }: DriverFieldProps) {
   const { driverData, driverMarks: errors } = useSharedState(page.state);
   return (

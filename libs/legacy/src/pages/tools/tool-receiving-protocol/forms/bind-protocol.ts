@@ -6,7 +6,6 @@ import { type Binding, type PageStore, withWaitOverlay } from '../page-store';
 import { retryIfRefused } from '../retry-if-refused';
 import { refusalIn } from './refusal';
 
-/** An empty list or text. */
 const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 0 : !answer);
 
 const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>

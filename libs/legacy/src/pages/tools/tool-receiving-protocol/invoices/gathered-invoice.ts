@@ -1,6 +1,5 @@
 import type { Code, IProtocolInvoice } from '../../../../clients/receive-merchandise-client';
 
-/** An invoice in the page's list. */
 export interface GatheredInvoice extends IProtocolInvoice {
   /** The user has chosen it. */
   checked: boolean;
