@@ -33,6 +33,7 @@ export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onSt
   }, [connect, viewport, onStart]);
 
   useEffect(() => {
+    // The second argument has the carousel jump there instead of sliding.
     carousel?.scrollTo(activeTab, prefersReducedMotion);
     // If the carousel started while another page covered the home, it knew only the first slide.
     const keepPlace = () => carousel?.scrollTo(activeTab, true);

@@ -27,13 +27,9 @@ interface Props {
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useHasPainted();
   const viewport = useRef<HTMLDivElement>(null);
-  /** Whether the carousel has started. From then on it moves the slides, and nothing else may move them. */
   const [hasCarousel, setHasCarousel] = useState(false);
   const onStart = useCallback(() => setHasCarousel(true), []);
-  /**
-   * The index of the slide that this component brings into sight. It follows the active tab until the carousel has
-   * started, and never changes after that.
-   */
+  /** The slide that this component brings into sight. Once the carousel has started, only that moves the slides. */
   const [slideIndex, setSlideIndex] = useState(activeTab);
   if (!hasCarousel && slideIndex !== activeTab) setSlideIndex(activeTab);
 

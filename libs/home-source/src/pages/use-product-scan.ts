@@ -5,7 +5,7 @@ import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 
 const PRICE_PAGE = '/menu/material-consult/price';
-/** The pages that a scan opens. Their code is loaded before the user needs it. */
+/** The pages that a scan opens. */
 const PAGES_TO_PRELOAD = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
 
 /** Scans a code, and opens the page with the product's prices. Undefined if there is no store to ask for them. */

@@ -59,7 +59,7 @@ export function Profile() {
       </XBody>
       <XFooter>
         <XButton text="Fechar sessão" type="outline" size="xl" onClick={() => setIsLeaving(true)} />
-        <XImage src={buildWithLove} alt="Build with love" fullWidth className={styles.love} />
+        <XImage src={buildWithLove} alt="Build with love" fullWidth className={styles.credit} />
         <XText fontSize={12} color="dim" textAlign="center">
           {appVersion}
         </XText>

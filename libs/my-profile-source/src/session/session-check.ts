@@ -13,7 +13,7 @@ import { parsePermissions } from './parse-permissions';
 import type { SessionState } from './session-state';
 import { syncStoreFromOtherWindow } from './sync-store-from-other-window';
 import { updateSelectedStore } from './update-selected-store';
-import { checkVersion, ownVersion } from './version-check';
+import { checkVersion, versionWithPlatform } from './version-check';
 
 /** Milliseconds between two looks at the token's age. */
 const TOKEN_CHECK_INTERVAL_MS = 60_000;
@@ -88,7 +88,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const answer = await AuthClient.permission(
       undefined, // the stored token
       requestedStore,
-      ownVersion(),
+      versionWithPlatform(),
       deviceToken,
       isConnected,
     );

@@ -14,10 +14,10 @@ export function updateSelectedStore(
   { payload, isFromToken }: IPermissionAnswer,
   selected: ISelectedStore | null,
 ): ISelectedStore | null {
-  const ownStore = payload?.meta_data?.defaultStore;
-  if (!ownStore || !selected) return selected ?? (ownStore ? { Loja: ownStore } : null);
-  if (isFromToken || ownStore.id !== selected.Loja.id) return selected;
-  const changed = changedFields(selected.Loja, ownStore);
+  const { defaultStore } = payload?.meta_data ?? {};
+  if (!defaultStore || !selected) return selected ?? (defaultStore ? { Loja: defaultStore } : null);
+  if (isFromToken || defaultStore.id !== selected.Loja.id) return selected;
+  const changed = changedFields(selected.Loja, defaultStore);
   return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;
 }
 

@@ -4,13 +4,13 @@ import { appVersion, platformName } from '@mobile/platform';
 import type { SessionState } from './session-state';
 
 /** The app's version as the services know it, such as "android - 2.40.6". */
-export const ownVersion = (): string => `${platformName()} - ${appVersion}`;
+export const versionWithPlatform = (): string => `${platformName()} - ${appVersion}`;
 
 /** Opens a dialog if the app was updated since the last check, or if there is a newer version. */
 export async function checkVersion(state: SharedState<SessionState>): Promise<void> {
   if (!state.get().isConnected) return;
   const before = SettingsClient.get('VERSION');
-  await SettingsClient.set('VERSION', ownVersion()).catch(console.error);
-  if (before && before !== ownVersion()) return state.set({ modalVersionFailed: true });
+  await SettingsClient.set('VERSION', versionWithPlatform()).catch(console.error);
+  if (before && before !== versionWithPlatform()) return state.set({ modalVersionFailed: true });
   if (!(await AuthClient.checkVersion(appVersion))) state.set({ modalHasNewVersion: true });
 }

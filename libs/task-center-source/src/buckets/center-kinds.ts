@@ -36,11 +36,11 @@ export type BucketKey =
 export interface KindRule {
   /** If missing, the tasks go into the bucket with the kind's name. */
   bucket?: BucketKey;
+  /** For kinds with a tool: entries of its list have the category "tool", and are no tasks yet. */
   category?: ITask['category'];
   /** The steps of the workflow at which a task belongs here. */
   steps?: TaskStep[];
   exceptStep?: TaskStep;
-  /** The user needs one of these rights. */
   anyPermission?: PermissionText[];
   /** The user needs this role in stock adjustments. */
   role?: keyof IStockRoles;

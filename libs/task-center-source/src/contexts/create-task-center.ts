@@ -182,7 +182,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
   const lists: LiveLists = {
     find: (task) => (hasLiveUpdates() && connection?.isAlive() ? tasks.find(task) : undefined),
-    findNewerCopy: tasks.findNews,
+    findNewerCopy: tasks.findNewerCopy,
     put(...records) {
       for (const task of records) if (tasks.put(task)) daySummary = countFinished(daySummary, task);
       show();
@@ -195,7 +195,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   return {
     state,
     lists,
-    /** Loads everything anew for a user without a live connection, who would see yesterday's tasks. */
+    /** Loads anew what a user without a live connection has loaded. Else they would see yesterday's tasks. */
     refreshWithoutConnection(): void {
       if (lastRequest?.store === storeId()) lists.refresh();
     },

@@ -45,7 +45,7 @@ test('news of a task counts against a search for ten seconds', () => {
   const known = createKnownTasks();
   known.applyMessage(drop('a'));
   const updatedAt = now;
-  const isNew = (requestedAt = now) => known.findNews(task('a'), requestedAt) !== undefined;
+  const isNew = (requestedAt = now) => known.findNewerCopy(task('a'), requestedAt) !== undefined;
   pass(10_000);
   expect(isNew()).toBe(true);
   pass(1);

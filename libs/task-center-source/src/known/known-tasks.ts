@@ -56,7 +56,7 @@ export function createKnownTasks() {
   }
 
   /** Keeps a copy that came over the live connection, or was read or written on this phone. */
-  function record(task: ITask, isClosed: boolean): void {
+  function record(task: ITask, { isClosed }: { isClosed: boolean }): void {
     const before = known.get(task.hash);
     // A task that is open again goes to the end of the list.
     if (before?.isClosed) known.delete(task.hash);
@@ -114,7 +114,7 @@ export function createKnownTasks() {
     find,
 
     /** A copy, of a closed task too, that a search may have missed when it was sent. */
-    findNews: (task: TaskId, requestedAt: number): ITask | undefined =>
+    findNewerCopy: (task: TaskId, requestedAt: number): ITask | undefined =>
       updatedSince(requestedAt - SEARCH_LAG_MS, task)?.task,
 
     /** Forgets all tasks, and takes those of this list. */
@@ -125,9 +125,10 @@ export function createKnownTasks() {
     /** Takes a message of the live connection. Gives whether it closes a task that wasn't known to be closed. */
     applyMessage({ flow, task }: ISyncMessage): boolean {
       const isDone = flow === 'remove' && !known.get(task.hash)?.isClosed;
-      if (flow === 'upsert') record(task, false);
+      if (flow === 'upsert') record(task, { isClosed: false });
       // The message may hold the copy from before the task was closed.
-      if (flow === 'remove') record(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, true);
+      if (flow === 'remove')
+        record(isOpen(task) ? { ...task, state: 'COMPLETED' } : task, { isClosed: true });
       return isDone;
     },
 
@@ -140,7 +141,7 @@ export function createKnownTasks() {
       // Tasks that are in no list are read here, too. And a colleague may have come further since this copy was read.
       if (listed ? isBehind(task, listed) : !isClosed) return false;
       if (isMissing) known.delete(task.hash);
-      else record(task, isClosed);
+      else record(task, { isClosed });
       return isClosed && listed !== undefined;
     },
 

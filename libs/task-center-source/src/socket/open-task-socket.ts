@@ -4,7 +4,7 @@ import { socketAddress } from './socket-address';
 
 /** Milliseconds until a lost connection is tried again. */
 const RECONNECT_DELAY_MS = 1000;
-/** The longest delay, for a service that closes the connection again and again. In milliseconds, as the others. */
+/** The longest delay, for a service that closes the connection again and again. */
 const MAX_RECONNECT_DELAY_MS = 20_000;
 const CONNECT_TIMEOUT_MS = 30_000;
 /** Some networks swallow such connections, and it would take the whole time-out to learn of that. */

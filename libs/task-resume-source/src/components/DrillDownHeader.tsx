@@ -24,7 +24,7 @@ export function DrillDownHeader(props: DrillDownHeaderProps) {
     <XHeader
       title={title}
       subtitle={subtitle}
-      tags={[{ type: 'text', text: kind.filterTitle ?? kind.title }]}
+      tags={[{ type: 'text', text: kind.filterTitle ?? kind.title }]} // as on the filter page
       onBack={useGoBack()}
       filterTop
       hasFilter={hasFilter}
