@@ -49,6 +49,7 @@ export async function runBatch<Item, Result extends Answer>(
     log = 'Call failed: ',
   }: BatchSettings<Item, Result>,
 ): Promise<Batch<Item>> {
+  /** Whether each item is done, by its position. Missing for those that never went out. */
   const outcomes: boolean[] = [];
   let hasNoAnswer = false;
   const wasUnanswered = ([, item]: [number, Item]) => unanswered.has(keyOf(item));

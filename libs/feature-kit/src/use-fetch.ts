@@ -71,6 +71,7 @@ export function useFetch<Answer>(
           last?.fetcher === fetcher && last.attempt === attempt ? last.answer : undefined;
         // A refresh that fails leaves the data as it was.
         if (answer === undefined && before !== undefined) return last;
+        // What hasn't changed stays the same object, so that the page doesn't draw it again.
         return { fetcher, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
       });
     },

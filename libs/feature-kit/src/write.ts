@@ -89,30 +89,31 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     findSent,
     pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
-  const pending = pendingWrites.get(key) as { note: Note } | undefined;
-  /** The pending write of an earlier try, or else the one to note for this try. */
-  const now = pending ?? { note: (await note?.(readFrom)) as Note };
+  const earlierTry = pendingWrites.get(key) as { note: Note } | undefined;
+  /** Has the note of an earlier try, if there was one: it tells how things stood before anything was sent. */
+  const thisTry = earlierTry ?? { note: (await note?.(readFrom)) as Note };
   /** If `findSent` can't tell, the call may have arrived. */
   const findOrThrowUnknown = (search: Promise<Sent | undefined>) =>
     search.catch((error: Error) => {
       throw new UnknownOutcomeError(error.message);
     });
 
-  let sent = pending && (await findOrThrowUnknown(findSent(now.note, readFrom)));
+  let sent = earlierTry && (await findOrThrowUnknown(findSent(thisTry.note, readFrom)));
   if (sent === undefined) {
     await throwIfConflict(what);
-    if (!pending) await pendingWrites.set(key, now);
+    if (!earlierTry) await pendingWrites.set(key, thisTry);
     try {
       sent = await send(writeTo);
     } catch (error) {
       if (!(error instanceof UnknownOutcomeError)) {
         // A refusal tells nothing of an earlier try.
-        if (!pending) await pendingWrites.delete(key);
+        if (!earlierTry) await pendingWrites.delete(key);
         throw error;
       }
       sent = await findOrThrowUnknown(
-        withTimeout(FIND_TIMEOUT_SECONDS, findSent(now.note, readFrom)),
+        withTimeout(FIND_TIMEOUT_SECONDS, findSent(thisTry.note, readFrom)),
       );
+      // Not there yet, but it may still arrive: the write stays pending.
       if (sent === undefined) throw error;
     }
   }

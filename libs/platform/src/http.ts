@@ -22,6 +22,7 @@ export interface HttpRequest {
   timeoutSeconds?: number;
   /** Ends the call when nobody waits for its answer any more. */
   signal?: AbortSignal;
+  /** "blob" for the answer's raw bytes. All else is read as text or JSON. */
   responseType?: string;
   /** The answer is a file. As long as pieces of it arrive, the call isn't given up. */
   isFile?: boolean;

@@ -148,6 +148,7 @@ export function persistedStore<Names>(
         await storage.set(key, nextText);
       }
     } catch (error) {
+      // Edits that came meanwhile are left to the next writing, which merges all if it fails, too.
       if (edits === writtenEdits) edits = [mergeEdits(stored, current)];
       throw error;
     }

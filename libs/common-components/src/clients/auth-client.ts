@@ -46,7 +46,7 @@ const SHORT_TIMEOUT_SECONDS = 5;
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 
-/** What the service says about the token; nothing when it refuses it. */
+/** What the service says about the token; nothing when it refuses it, or can't be asked. */
 async function validate(token = accessToken()) {
   if (!token) return undefined;
   const fetchValidation = (token: string) =>

@@ -10,7 +10,7 @@ import type { IProduct, ITaskHistory } from './records';
 
 /** A product of the product service, or what an earlier task remembers of one, under the same names. */
 export type TaskProduct = Partial<IProduct> & {
-  /** What the tills charge. */
+  /** What the tills charge. For labels alone: other kinds take it as `pricePDV`. */
   priceDizezuvu?: string | number;
 };
 
@@ -61,6 +61,7 @@ export interface ITaskCustomData {
     /** Hours. */
     price_validity?: number;
     product_validity?: string | Date;
+    /** How much of the product there is too much, or in poor quality. */
     overstocked?: number;
     bad_quality?: number;
   };
@@ -211,7 +212,7 @@ const margins = (product: TaskProduct) => ({
   stock_days_current: product.stockDaysCurrent,
 });
 
-/** A value that is no number becomes NaN, which goes out as null. */
+/** A value that is missing or no number becomes NaN, which goes out as null. With `?? 0` a missing one goes out as 0. */
 function numberOf(value: unknown): number {
   return parseNumber(value) ?? Number.NaN;
 }

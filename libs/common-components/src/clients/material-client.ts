@@ -115,5 +115,5 @@ async function stockNeighborhood(
   return { ...result, data: (result.status === 200 && result.data) || [] };
 }
 
-/** The products of the stores, with their prices and stock. */
+/** The products of the stores, with their prices and stock. `addZeros` is for modules that are built elsewhere. */
 export default { getProduct, fetch, stockNeighborhood, addZeros: addLeftZeroes };

@@ -125,6 +125,7 @@ export default {
     return { message: reason.join(' ') || message, status };
   },
 
+  /** Stores the first count of an invoice. `updateCache` replaces it. */
   saveCache(this: WritePermit, hash: string, counted: object[]) {
     return service.post(this, '/store', { body: { hash, data: counted } });
   },

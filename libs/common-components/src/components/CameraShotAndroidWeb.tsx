@@ -22,6 +22,7 @@ async function stopPreview() {
 export function CameraShotAndroidWeb({ goBack, onConfirm }: CameraShotProps) {
   const [imageData, setImageData] = useState<string>();
   const [isCapturing, setIsCapturing] = useState(false);
+  /** The user has left the camera or confirmed a photo: a second tap, or a late failure, changes nothing. */
   const isDone = useRef(false);
 
   const handleBack = async () => {

@@ -97,8 +97,8 @@ const ADDRESS_FAILED = 'Não foi possível buscar a foto. Tente novamente.';
  * before it (`readyPhoto`), and keeps that if the storing fails or the user removes the new one.
  */
 export function usePhoto(field: PhotoField): PhotoControls {
-  const now = useRef(field);
-  now.current = field;
+  const latestField = useRef(field);
+  latestField.current = field;
   const [readyPhoto, setReadyPhoto] = useState<Photo>();
   const [newPhoto, setNewPhoto] = useState<Photo>();
   const photo = newPhoto ?? readyPhoto;
@@ -131,20 +131,24 @@ export function usePhoto(field: PhotoField): PhotoControls {
     };
   }, []);
 
-  /** Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. */
+  /**
+   * Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. Gives nothing
+   * if the storing fails, or if the photo was removed or replaced meanwhile.
+   */
   const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
     show(async (isLatest) => {
       const file = await compressPhoto(picture.base64, picture.type);
-      const small = now.current.draft && (await toBase64(file));
-      if (small && isLatest()) await setKept({ ...picture, base64: small, type: file.type });
+      const draftBase64 = latestField.current.draft && (await toBase64(file));
+      if (draftBase64 && isLatest())
+        await setKept({ ...picture, base64: draftBase64, type: file.type });
       if (!isLatest()) return undefined;
       const taken = { file, isKept, name: picture.name };
-      if (now.current.upload === 'on sending') return taken;
+      if (latestField.current.upload === 'on sending') return taken;
       setNewPhoto(taken);
 
-      const name = await storePhoto(file, now.current);
+      const name = await storePhoto(file, latestField.current);
       const address = name && (await fetchAddress(name));
-      const { stored, setStored, discard = deletePhoto } = now.current;
+      const { stored, setStored, discard = deletePhoto } = latestField.current;
       if (!isLatest()) {
         if (name) discard(name);
         return undefined;
@@ -156,7 +160,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (stored) discard(stored);
       // At once: a tap before the next render would send the form without its photo.
       flushSync(() => setStored?.(name));
-      if (small) setKept(null);
+      if (draftBase64) setKept(null);
       return { ...taken, name, address };
     });
   async function showTaken(picture: KeptPhoto, isKept = false) {
@@ -177,16 +181,18 @@ export function usePhoto(field: PhotoField): PhotoControls {
     const first = kept ?? taken;
     if (first) void showTaken(first, true);
     if (!stored) return;
-    const find = async () => {
+    // Sets the photo by itself, and gives `show` none: a new one may be ready by now.
+    const showStored = async () => {
       const address = await fetchAddress(stored);
       // The user may have removed the photo, replaced it, or left.
-      if (now.current.stored !== stored || hasLeft.current) return undefined;
+      if (latestField.current.stored !== stored || hasLeft.current) return undefined;
       if (address) setReadyPhoto((shown) => shown ?? { name: stored, address });
       // While a new photo is being stored, the user would take this for its failure.
       else if (!currentUpload.current) notify('error', ADDRESS_FAILED);
       return undefined;
     };
-    void (first ? find() : show(find));
+    // `show` would give up the first photo, which is still being stored.
+    void (first ? showStored() : show(showStored));
   });
   useEffect(() => showFirst(), []);
 

@@ -70,7 +70,8 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const note = tabs.find(({ key }) => key === tab)?.note;
   const emptyNote = note && <XAlert type={note.type} title={note.emptyText ?? note.text} />;
   // After a failure, a tab that has some requests shows them. Only an empty one says that they could not be loaded.
-  const failed = hasFailed && !isFilled ? 'failed' : undefined;
+  const isFailureShown = hasFailed && !isFilled;
+  const loading = list ? undefined : 'loading';
   return (
     <XPage>
       <XHeader
@@ -111,7 +112,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
         </XBody>
       ) : (
         <EmptyRequests
-          missing={list || failed ? failed : 'loading'}
+          missing={isFailureShown ? 'failed' : loading}
           onRetry={load}
           notFoundTexts={term ? search?.notFoundTexts : undefined}
           emptyText={props.emptyText}

@@ -22,7 +22,10 @@ const NOT_CLOSED = 'Não foi possível tratar o alerta. Tente novamente em algun
 const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
 interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
-  /** The task as the user saw it while answering. What others have changed in it since then stays. */
+  /**
+   * The task as the user saw it while answering. What others have changed in it since then stays. Without this, the
+   * record goes out as it is.
+   */
   seen?: Task;
   /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
   opening?: Promise<unknown>;
@@ -102,6 +105,7 @@ export async function completeTask<Task extends ITask>(
       notifyAlreadyHandled(note);
       return 'handled';
     }
+    // Of a missing follow-up the user has been told.
     if (!(error instanceof FollowUpMissing)) {
       console.error(`Error when finish ${record.type.toUpperCase()} Task: `, error.message);
       notify('error', failureTexts.complete ?? NOT_CLOSED);

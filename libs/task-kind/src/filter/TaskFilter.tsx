@@ -51,7 +51,7 @@ export function TaskFilter(props: TaskFilterProps) {
   const { setFilter, setSectionOrder, setTaskOrderBy } = props;
   const { pathname } = useLocation();
   const kind = getKindInfo(typeTask);
-  // `apply` gets no order if the page was opened without one.
+  // `apply` gets no order if the page was opened without one. Lists of tasks then begin with the oldest.
   const level =
     props.typeOrderPage === 'section'
       ? {

@@ -50,14 +50,14 @@ interface TaskProductState extends FoundProduct {
 
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_TIMEOUT_SECONDS = 5;
-/** Nobody is told of a missing price: most tasks can be done without it. */
-const SHOWS_ERROR = false;
-
 /**
- * The same for the product. If the service is silent, the call by bar code takes a minute, and that by SKU another
- * one: users, who may be waiting to send their answer, aren't held up for both.
+ * Seconds until the page goes on without the product. If the service is silent, the call by bar code takes a minute, and
+ * that by SKU another one: users, who may be waiting to send their answer, aren't held up for both.
  */
 const PRODUCT_TIMEOUT_SECONDS = 75;
+
+/** Nobody is told of a missing price: most tasks can be done without it. */
+const SHOWS_ERROR = false;
 
 /** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
 export function useTaskProduct(
