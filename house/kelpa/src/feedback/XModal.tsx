@@ -31,7 +31,7 @@ export interface ModalProps extends RootProps {
   title?: string;
   subtitle?: string;
   icon?: string;
-  /** "l" fills the screen. All others are as high as their content. */
+  /** "l" fills the screen. All others look alike, and are as high as their content. */
   size?: 'auto' | 'xxs' | 'xs' | 'l';
   /** Whether the user may close it unanswered; true by default. */
   closable?: boolean;
@@ -81,6 +81,7 @@ const STOP_PROPAGATION = {
 function Dialog(props: ModalProps) {
   const { title, subtitle, icon, size = 'auto', closable = true, actions = [], footer } = props;
   const layer = useRef<HTMLDivElement>(null);
+  // Lists and search fields in the dialog ask for what scrolls around them: it is the dialog's body, not the page.
   const [parts] = useState(() => ({ scroller: createObservableElement() }));
   const id = useId();
   // A dialog that was opened by a double tap rises under the finger: the second half of that tap must not answer it.
@@ -116,6 +117,7 @@ function Dialog(props: ModalProps) {
       }}
       {...STOP_PROPAGATION}
     >
+      {/* Notices stay above what has a `data-dock`: the whole dialog or, if it is too high, its buttons. */}
       <div ref={observeDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
         <div className={styles.head}>
           {icon && (

@@ -4,7 +4,7 @@ export interface Notice {
   /** In seconds; 5 by default. */
   duration?: number;
   placement?: 'bottom' | 'top';
-  /** For a button that this stand-in doesn't draw. */
+  /** The text of a button beside it. The kit draws none. */
   actionText?: string;
   onClose?(): void;
 }

@@ -57,10 +57,10 @@ interface FilterPageProps {
  * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied.
  */
 export function FilterPage({ query, filters, applyButton, onClear, onBack }: FilterPageProps) {
-  const [opened, setOpened] = useState<string>();
-  const open = filters.find(({ title }) => title === opened);
-  const close = () => setOpened(undefined);
-  // Days that were picked and not applied are still there when the sheet opens again.
+  const [openedTitle, setOpenedTitle] = useState<string>();
+  const openedFilter = filters.find(({ title }) => title === openedTitle);
+  const close = () => setOpenedTitle(undefined);
+  // Days that were picked and not applied are still there when the sheet opens again. No page has two periods.
   const [picked, setPicked] = useState(
     () => filters.find((filter) => 'days' in filter)?.days ?? [],
   );
@@ -74,7 +74,7 @@ export function FilterPage({ query, filters, applyButton, onClear, onBack }: Fil
               key={filter.title}
               title={filter.title}
               description={selectedText(filter) || 'Selecione'}
-              onClick={() => setOpened(filter.title)}
+              onClick={() => setOpenedTitle(filter.title)}
             />
           ))}
           {query?.hasFailed && <LoadFailed onRetry={query.refetch} />}
@@ -84,10 +84,12 @@ export function FilterPage({ query, filters, applyButton, onClear, onBack }: Fil
         <XButton size="xl" type="solid" {...applyButton} />
         <XButton size="xl" type="clear" text="Limpar filtros" onClick={onClear} />
       </XFooter>
-      {open && 'days' in open && (
-        <PeriodSheet {...open} picked={picked} onPick={setPicked} onClose={close} />
+      {openedFilter && 'days' in openedFilter && (
+        <PeriodSheet {...openedFilter} picked={picked} onPick={setPicked} onClose={close} />
       )}
-      {open && 'options' in open && <OptionSheet {...open} onClose={close} />}
+      {openedFilter && 'options' in openedFilter && (
+        <OptionSheet {...openedFilter} onClose={close} />
+      )}
     </XPage>
   );
 }

@@ -56,6 +56,7 @@ function refreshPeriod(before: Period): Period {
     : { ...before, defaultDays: today.defaultDays };
 }
 
+/** Always the same list: a new one at each render would have all that follows from the rows worked out again. */
 const NONE: never[] = [];
 
 /** A filter by days has a list as its value, all others a text. */

@@ -40,10 +40,11 @@ interface Loaded {
   queryKeys: QueryKeys;
   /** A later request has a higher number, whenever its answer comes. */
   requestNumber: number;
+  /** The search that the rows answer. */
   search?: string;
 }
 
-/** For every hook that loads figures. A phone that only seems offline sends its requests all the same. */
+/** For every hook that loads figures; times in ms. A phone that only seems offline sends its requests all the same. */
 export const queryOptions = {
   staleTime: 5000,
   retry: 3,
@@ -235,6 +236,7 @@ export function createControllers(
       const refreshes = Object.entries(neededAt(location).idsByDataSet).map(
         async ([name, ids = {}]) => {
           const { queryKey, queryFn } = queryOf(name, ids, location);
+          // Not through the client, which would put a failure in the place of the old rows.
           const loaded = await queryFn();
           const latest = client.getQueryData<Loaded>(queryKey);
           const isOutdated = latest?.success && latest.requestNumber > loaded.requestNumber;
@@ -244,7 +246,7 @@ export function createControllers(
       await Promise.allSettled(refreshes);
     },
 
-    /** Fetches all data sets again, except for `excludedFromMutateAll`. */
+    /** Fetches again what the screen needs, except for `excludedFromMutateAll`. */
     mutateAll: async (location: ModuleLocation) => {
       const names = dataSets.names.filter(
         (name) => !dataSets.excludedFromMutateAll?.includes(name),

@@ -65,6 +65,7 @@ const inCommercialMode =
 
 const ofSector = ({ sectorId }: SalesArguments) => ({ sectorId: [sectorId] });
 
+/** The query for a section's products. `owner` is the service's word for who sells them, `id` the argument with its id. */
 const productsOf = (owner: string, id: keyof SalesArguments) => (args: SalesArguments) => ({
   [`sale_metadata.${owner}`]: args[id],
   'sale_metadata._sectorId': args.sectorId,
@@ -205,6 +206,7 @@ export function buildBody(name: RequestName, args: SalesArguments): object {
     filterType,
     uf: ufs.length ? ufs : undefined,
     isMonth: args.isMonth,
+    // True leaves out the stores that weren't open last year.
     ...(!request.ignoresStoreBy && { hasSameStore: storeBy !== ALL_STORES }),
     invoice,
     ...request.bodyIds(args),

@@ -4,7 +4,7 @@ import { XBox, XButton, XDatepicker, XFormItem, XTextField, XTextInput } from '@
 import { useState } from 'react';
 import type { ICustomList } from '../records';
 import { useSales, useSession } from '../state/use-sales';
-import { formatExpiry, parseExpiry, toListItems } from './user-list-items';
+import { formatListExpiry, parseListExpiry, toListItems } from './user-list-items';
 import { notifyProcessing } from './user-lists';
 
 interface ManagerListProps {
@@ -30,14 +30,14 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const sales = useSales();
   const { envs, customProductListArray } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
-  const [date, setDate] = useState(() => parseExpiry(selectedList?.expire_at) ?? clock.now());
+  const [date, setDate] = useState(() => parseListExpiry(selectedList?.expire_at) ?? clock.now());
   const [isPicking, setPicking] = useState(false);
 
   async function save() {
     if (!name) return notify('error', 'Insira o nome da lista');
     closeModal();
     notifyProcessing();
-    const list = { envs, description: name, expire_at: formatExpiry(date) };
+    const list = { envs, description: name, expire_at: formatListExpiry(date) };
     const success = selectedList
       ? await userLists.edit({ ...list, list_hash: selectedList.hash })
       : await userLists.create({ ...list, material_list: toListItems(customProductListArray) });

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { ISalesRecord, SalesInfo } from '../records';
-import { formatExpiry, parseExpiry, pickedAmong, toggleProduct } from './user-list-items';
+import { formatListExpiry, parseListExpiry, pickedAmong, toggleProduct } from './user-list-items';
 
 test('the last day of a list stays the same when the list is edited', () => {
   const stored = '2026-03-30T23:30:00';
-  expect(formatExpiry(parseExpiry(stored) as Date)).toBe(stored);
-  expect([parseExpiry(), parseExpiry('em breve')]).toEqual([undefined, undefined]);
+  expect(formatListExpiry(parseListExpiry(stored) as Date)).toBe(stored);
+  expect([parseListExpiry(), parseListExpiry('em breve')]).toEqual([undefined, undefined]);
 });
 
 test('two products with the same SKU can be picked one by one', () => {

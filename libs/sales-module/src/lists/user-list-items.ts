@@ -33,10 +33,10 @@ export const listSortOrders: { label: string; compare(a: ICustomList, b: ICustom
   ];
 
 /** "2026-03-30T23:30:00": the service keeps the time in UTC, without a "Z" that says so. */
-export const formatExpiry = (date: Date) => date.toISOString().slice(0, 19);
+export const formatListExpiry = (date: Date) => date.toISOString().slice(0, 19);
 
 /** Nothing for a text that is no time. */
-export function parseExpiry(text?: string): Date | undefined {
+export function parseListExpiry(text?: string): Date | undefined {
   const date = text ? new Date(/Z|[+-]\d\d:?\d\d$/.test(text) ? text : `${text}Z`) : undefined;
   return date && !Number.isNaN(date.getTime()) ? date : undefined;
 }

@@ -55,6 +55,7 @@ export function createUserLists(calls: UserListCalls) {
         write<unknown, string[]>({
           key,
           hasConflict: REPEATABLE.hasConflict,
+          // Which lists there were before it is sent.
           note: async () => (await fetchLists()).map(({ hash }) => hash),
           send: (writeTo) => unwrapResult(writeTo(calls).createList(list)),
           findSent: async (before) =>

@@ -112,6 +112,7 @@ function useProductLookup({ store, sku, ean, unit, idIntegration }: LookupKey): 
   });
 
   useEffect(() => {
+    // Without a store there is nothing to look up: the page shows what the list knew.
     if (!store || store === NO_STORE) return setLoading(false);
     void lookUp({ store, sku, ean, unit, idIntegration });
     return () => {

@@ -57,6 +57,7 @@ const notifyFailure = (text: string) => notify('error', text, { duration: 5, pla
  * (`isSilent`).
  */
 export function createMaterialClient(consult: ConsultMaterial) {
+  /** The service's answer, with a product if it found one. It tells the user nothing. */
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {
     const answer = await consult({ ...request, ean, sku });
     const isFound = answer?.status === 200 && answer.data;

@@ -144,6 +144,7 @@ function tabsAt(
 ): Omit<Tabs, 'selectedId'> {
   if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
   if (page !== 'list' && page !== 'products') return shownRows;
+  // A list's chips are what lies above its rows. Products, and lists by sector, lie below the rows of `ctx` itself.
   const { parent } = contexts[ctx];
   const dataKey = page === 'products' || isBySector(commonFilters) || !parent ? ctx : parent;
   return { dataKey, level: contexts[dataKey].level as Level };
@@ -178,8 +179,8 @@ function breadCrumbLevelsAt(
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
     return commonFilters.resultContextBySector ? ['sector'] : [orgLevel];
   }
-  // From the user's highest level down to the one above the rows. The stores that sell one sector stand in the place of
-  // one store's sectors.
+  // From the user's highest level down to the one above the rows, which for sectors is the store. The stores that sell one
+  // sector stand in the place of one store's sectors.
   const from = orgLevels.indexOf(contexts[firstContextOf(scope) ?? 'flags'].level as OrgLevel);
   const to = orgLevels.indexOf((commonFilters.resultStoresBySector ? 'sector' : level) as OrgLevel);
   return orgLevels.slice(from, to < 0 ? undefined : to);

@@ -91,6 +91,7 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
  */
 function useUserAccess(session: Session, { path }: ModuleLocation): void {
   const routeState = useRouteState<unknown>();
+  // Kept from the module's first page: the next pages have route states of their own.
   const [access] = useState(routeState);
   const scope = useSharedState(session.state).initStateRouter.perm;
 
@@ -100,6 +101,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
     if (window.location.pathname === start) session.homeHistoryIndex = window.history.state?.idx;
     if (!isUserAccess(access)) return;
     saveUserAccess(access)
+      // Where the device stores nothing, this visit works all the same.
       .catch(() => undefined)
       .then(() => session.state.set({ initStateRouter: access }));
   }, [session, access]);
@@ -138,6 +140,7 @@ function useApplicableFiltersSync({ state }: Session, location: ModuleLocation):
   }, [state, location]);
 }
 
+/** Loads the user's product lists whenever their page opens. */
 function useUserLists({ actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
     if (location.path.includes('central-list')) void actions.getCustomLists();

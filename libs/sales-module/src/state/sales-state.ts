@@ -22,7 +22,10 @@ export interface SalesValues {
     isDateComparison: boolean;
     label: { comparation: string; today: string };
   };
-  /** The marked entry of the period's choice. */
+  /**
+   * The marked entry of the period's choice. It changes together with `checkDate`. The online services load the day or the
+   * month by it, the online sales go by `checkDate`.
+   */
   comparation: ComparisonFlags;
   /** Picked in the store choice. */
   storeId: number;

@@ -17,6 +17,7 @@ export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesContr
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
+  // A module with plain ids has no lists of banners or regions to take the missing one from.
   const isComplete = !missingId || settings.filters.hasPlainIdsInAddress;
   const candidates = isComplete ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;

@@ -30,7 +30,7 @@ export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
 /** The figures by the names of their data sets, for apps that build on the sales modules. */
 type FetchGroup = Readonly<Record<string, ISalesController>> & {
-  /** Fetches all of them again. */
+  /** Fetches again what the screen needs. */
   readonly mutateAll: () => Promise<void>;
 };
 
@@ -64,6 +64,7 @@ function createReader() {
   /** What the component has read, and what it got (`was`). */
   const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
 
+  // Figures are only read inside of a sales module: outside of one, `useSales` gives none.
   const byName = (name: string | undefined) => {
     const { session, location } = value as SalesContextValue;
     return session.controllers.controllerOf(name, location);
@@ -101,6 +102,7 @@ function createReader() {
     readFrom(next: SalesContextValue | undefined) {
       value = next;
     },
+    /** Another number than before, once a figure that the component has read is another one. */
     version() {
       if (!value) return count;
       let hasChanged = false;

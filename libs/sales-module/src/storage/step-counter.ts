@@ -1,5 +1,6 @@
 import { salesKey } from './sales-storage';
 
+/** Empty, it reads as a list, like all that these modules store: other apps expect that. */
 const counter = salesKey<unknown>('contador', []);
 const toCount = (stored: unknown) => (typeof stored === 'number' ? stored : 0);
 

@@ -1,6 +1,9 @@
 type Texts = Partial<Record<string, string>>;
 
-/** Makes a look-up of texts by their label. In a text, "{name}" gives way to the replacement `name`. */
+/**
+ * Makes a look-up of texts by their label. In a text, each "{name}" gives way to the replacement `name`, also where it is
+ * written "{NAME}".
+ */
 export function i18(locales: Partial<Record<string, Texts>>, lang: string) {
   const texts = locales[lang];
   return (label: string, replacements: Record<string, unknown> = {}): string | undefined => {

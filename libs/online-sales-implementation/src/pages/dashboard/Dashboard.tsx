@@ -50,13 +50,13 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const siblings = keepPermitted(figures.sales ?? [], screen, permitted);
 
   /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
-  function openNext(chosen: number) {
+  function openNext(tappedMeasure: number) {
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
     const nextScreen = resolveScreen({ ...address, page, ctx: next }, filters.all);
     const { filtersContext: key } = nextScreen;
-    sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: chosen } }));
+    sales.setFilters((before) => ({ ...before, [key]: { ...before[key], seeBy: tappedMeasure } }));
     void countStepForward();
     history.push(`${root}/${pathTo(page, next, address.idsSegment)}`);
   }
@@ -100,7 +100,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
                 measure={measure}
                 onShares={openShares}
                 isLoading={isLoading}
-                onOpen={(chosen) => record && openNext(chosen)}
+                onOpen={(tappedMeasure) => record && openNext(tappedMeasure)}
               />
             )}
           </XBox>

@@ -25,7 +25,7 @@ export function PickBar({
   const { activeModeCreateList: isPicking, history } = sales;
   const { picked, hasAll, pickAll } = picking;
 
-  const start = () => {
+  const togglePicking = () => {
     sales.setActiveModeCreateList(!isPicking);
     sales.setCustomProductListArray([]);
   };
@@ -46,7 +46,7 @@ export function PickBar({
             text={isPicking ? 'Cancelar' : 'Selecione itens'}
             icon={isPicking ? 'x-outline' : undefined}
             loading={isBusy}
-            onClick={start}
+            onClick={togglePicking}
           />
           {isUserList && !isPicking && (
             // Leads past the page of all lists, to the screen it was opened from: there the user finds more products.

@@ -68,6 +68,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
+    // Products are ticked then, and don't open.
     if (isPicking) return;
     // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
     const storeCode = commonFilters.commercialMode

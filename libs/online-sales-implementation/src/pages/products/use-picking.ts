@@ -13,16 +13,17 @@ import { userListCalls } from '../../api/user-lists';
 
 const lists = createUserLists(userListCalls);
 
-interface Listed {
+interface PickableProducts {
   /** The listed products. */
   visibleProducts: ISalesRecord[];
   /** All products of the user's list that is open. */
   listProducts?: ISalesRecord[];
+  /** Fetches the products again. */
   update(): unknown;
 }
 
 /** The products that the user picks, to put them into a list or to take them out of the open one. */
-export function usePicking({ visibleProducts, listProducts, update }: Listed) {
+export function usePicking({ visibleProducts, listProducts, update }: PickableProducts) {
   const sales = useSales();
   const { customProductListArray, setCustomProductListArray: setPicked, envs } = sales;
   const picked = useMemo(
@@ -37,6 +38,7 @@ export function usePicking({ visibleProducts, listProducts, update }: Listed) {
     const error = (items: string) =>
       notify('error', `Erro ao excluir ${items}, tente novamente em 10 segundos !`);
     const items = count > 1 ? 'itens' : 'item';
+    // A page that was opened by its bare address doesn't know its list.
     if (!hash) return error(items);
     notifyProcessing();
     const listMaterial = toListItems(picked);

@@ -74,10 +74,11 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   const latestRequestKey = useRef(requestKey);
   latestRequestKey.current = requestKey;
 
+  /** Gives false after a failure: the list then offers to try again. */
   async function loadMore(): Promise<boolean> {
     const startedKey = requestKey;
     const rowCount = figures.sales?.length ?? 0;
-    // Stored for other apps, too. An answer with no more rows than before is the last one.
+    // Only other apps read it.
     await salesStorage.set('lengthPrev', rowCount);
     // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
     // for twice as many each time finds it in a few calls.
@@ -85,13 +86,14 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== startedKey) return true;
+    // `currentSales` gives the figures as they are now, and not as they were when this began.
     const { responseStatus, sales: after } = currentSales[dataKey];
     if (!responseStatus) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }
-    const before = await salesStorage.get('lengthPrev');
-    if (after?.length === before) setCompleteKey(startedKey);
+    // An answer with no more rows than before is the last one.
+    if (after?.length === rowCount) setCompleteKey(startedKey);
     return true;
   }
 

@@ -44,7 +44,9 @@ export function useProductRows(type: string, isUserList: boolean) {
     // Every answer has all rows from the first one on: until the list is filled, each request is for twice as many.
     setCountPagination(countPagination + (isFull ? itemsPerPage : countPagination));
     await update();
+    // `currentSales` gives the answer that has just come.
     if (sales.currentSales.productsByStore.responseStatus) return true;
+    // The next try asks for as many again, and not for even more.
     setCountPagination(countPagination);
     if (isFull) notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
     else setStuck({ type, search });

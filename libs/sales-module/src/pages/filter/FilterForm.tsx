@@ -24,7 +24,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
     resultStoresBySector || (resultContextBySector && isProductContext(routeState.context));
   const isBySector = resultStoresBySector || resultContextBySector;
   const names = sectorNames(routeState, selected, sales.breadCrumbs);
-  const tagCount = Object.keys(routeState.tags ?? {}).length + selected.tagsFilter.length;
+  const hasTags = Object.keys(routeState.tags ?? {}).length + selected.tagsFilter.length > 0;
 
   return (
     <>
@@ -118,7 +118,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
           onClose={(uf) => change({ ufs: toggle(selected.ufs, uf) })}
         />
       </Section>
-      {tagCount > 0 && (
+      {hasTags && (
         <Section title="Produto" hasDivider>
           <XCard
             title="Tags"

@@ -86,6 +86,7 @@ export type Destination = 'back' | 'commercial' | 'start';
 
 export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters): Destination {
   const isSector = isSectorContext(ctx);
+  // Lists of sectors by banner, region or store exist in the commercial mode alone, which was switched off here.
   if (!selected.commercialMode) return isSector ? 'start' : 'back';
   const isSameLevel =
     isSector && contexts[ctx].orgLevel === orgLevelByVisionType[selected.visionType];

@@ -75,11 +75,10 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].analyticsName);
     void countStepForward();
-    const target = commonFilters.resultStoresBySector ? 'sectors' : ctx;
     // What the user opens by a card is no longer reached by the store choice.
     const ids = address.idsSegment?.replace(`&${STORE_CHOICE_MARK}`, '');
     sales.history.push(
-      `${settings.path}/${pathTo('dashboard', target, withRowIds(ids, level, info))}`,
+      `${settings.path}/${pathTo('dashboard', ctx, withRowIds(ids, level, info))}`,
     );
   }
 
