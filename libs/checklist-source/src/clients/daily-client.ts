@@ -73,6 +73,7 @@ export class DailyClient {
     return data;
   }
 
+  /** Goes by the user's groups as the device has kept them. Only `find` has the directory asked for new ones. */
   async findOne(
     this: DailyClient & ReadPermit,
     { filters }: { filters: DailyFilters & { _id: string } },

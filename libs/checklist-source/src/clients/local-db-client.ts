@@ -59,8 +59,8 @@ export class LocalDbClient<Document extends StoredDocument> {
       }
     });
     const reopen = async () => {
-      // A new database takes the place of the deleted one, and `populate` fills it. Opening it is enough for that. On a
-      // broken disk, a read would close it again.
+      // Opening makes a new database, which `populate` fills. Nothing is read from it: on a broken disk, a read would
+      // close the database, and this would run again and again.
       if (this.held.size > 0) await this.db.open();
     };
     // `true` has this done each time the database is opened, and not only the first time.
@@ -108,6 +108,7 @@ export class LocalDbClient<Document extends StoredDocument> {
   /**
    * Changes or removes a document. All writes go through here, so that what is held in memory follows them.
    * @param edit gives the new document, null to remove it, or undefined to leave it as it is
+   * @returns the document as it was written, or the null or undefined of `edit`
    */
   private async write(
     id: string,
@@ -178,7 +179,10 @@ export class LocalDbClient<Document extends StoredDocument> {
     return { docs: rows.filter((row) => matches(row, selector)).map(documentOf) };
   }
 
-  /** Holds in memory what earlier starts of the app have left to be sent, unless it was written before `since`. */
+  /**
+   * Holds in memory what earlier starts of the app have left to be sent.
+   * @param since an ISO text: what was written before that is left out
+   */
   async holdUnsent(since: string): Promise<void> {
     const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });
     for (const { _id } of docs) await this.holdStored(_id);
@@ -234,12 +238,12 @@ export class LocalDbClient<Document extends StoredDocument> {
     await this.files.clear();
   }
 
-  /** Deletes the database. Opens an empty one in its place unless `force` is true. */
-  async destroy(force = false): Promise<void> {
+  /** Deletes the database. Opens an empty one in its place unless `staysDeleted`. */
+  async destroy(staysDeleted = false): Promise<void> {
     this.held.clear();
     try {
       await this.db.delete();
-      if (!force) this.opened = this.open();
+      if (!staysDeleted) this.opened = this.open();
     } catch (error) {
       console.error('Error deleting database', (error as Error).message);
     }

@@ -1,6 +1,6 @@
 import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
 import type { Daily } from '../daily';
-import { withAnswers } from '../sync/merge-daily';
+import { withCountedAnswers } from '../sync/merge-daily';
 
 type Parser = (value: unknown) => unknown;
 
@@ -34,9 +34,9 @@ function withCounts(daily: Daily): Daily {
   const pending = parseNumber(daily.pending);
   const isCounted = ![parseNumber(total), completed, pending].includes(undefined);
   if (isCounted) return { ...daily, completed, pending } as Daily;
-  if (!categories) return daily;
+  if (!categories) return daily; // a summary, which has no activities to count
   const activities = categories.flatMap(({ items = [] }) => items);
-  return withAnswers({ ...daily, total: activities.length }, resolutions);
+  return withCountedAnswers({ ...daily, total: activities.length }, resolutions);
 }
 
 /** Null for an empty answer, undefined for anything else that is no checklist. */

@@ -56,6 +56,6 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
   } catch (error) {
     logFailure(error);
   }
-  if (!latest) return getStoredChecklist(id);
+  if (!latest) return getStoredChecklist(id); // it has that new answer
   return isOfToday(latest) ? latest : null;
 }

@@ -37,7 +37,7 @@ export async function getStoredSummary(executer: Executer): Promise<Daily[]> {
   return sortByType(docs);
 }
 
-/** Which checklists are offered to this user; undefined when none are. */
+/** Leaves out what is no longer offered to this user. Undefined if they may answer no checklists at all. */
 function getOfferedFilter(executer: Executer): OfferedFilter | undefined {
   const { storeId } = executer;
   if (storeId === undefined || !canAnswer(executer)) return undefined;
@@ -56,7 +56,7 @@ type OfferedFilter = { store: string; canNotFinish: { $nin: (string | null)[] } 
 async function removeOldSummaries(offered: OfferedFilter): Promise<void> {
   const createdAt = { $lt: clock.todayDateString() };
   const { docs } = await dbSumary.find({ selector: { ...offered, createdAt } });
-  for (const { _id } of docs) dbSumary.remove(_id);
+  for (const { _id } of docs) dbSumary.remove(_id); // nobody waits for this
 }
 
 async function fetchSummary(executer: Executer, offered: OfferedFilter): Promise<Daily[]> {

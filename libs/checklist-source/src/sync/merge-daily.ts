@@ -3,7 +3,7 @@ import type { Daily, Resolution } from '../daily';
 const savedAt = ({ updatedAt }: Resolution) => updatedAt || '';
 
 /** The checklist with these answers, and with the counts that follow from them. */
-export function withAnswers(daily: Daily, resolutions: Resolution[]): Daily {
+export function withCountedAnswers(daily: Daily, resolutions: Resolution[]): Daily {
   const completed = resolutions.length;
   return { ...daily, resolutions, completed, pending: daily.total - completed };
 }
@@ -14,6 +14,7 @@ export function withAnswers(daily: Daily, resolutions: Resolution[]): Daily {
  * there. All else is taken from the service.
  */
 export function mergeDaily(mine: Daily, theirs: Daily): Daily {
+  // `__v` is of use to the service alone, and the next three to the device.
   const { __v, ...known } = theirs;
   const { sync, last_updated, _rev } = mine;
   const newest = new Map<string, Resolution>();
@@ -24,7 +25,7 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   const resolutions = [...newest.values()].sort((a, b) =>
     savedAt(a) < savedAt(b) ? -1 : Number(savedAt(a) > savedAt(b)),
   );
-  return withAnswers({ ...known, sync, last_updated, _rev }, resolutions);
+  return withCountedAnswers({ ...known, sync, last_updated, _rev }, resolutions);
 }
 
 /**

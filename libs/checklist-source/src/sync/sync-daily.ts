@@ -41,6 +41,7 @@ export async function syncDaily(
   { uploadPhoto, fetchLatest, upload, markAsSent }: SyncSteps,
 ): Promise<'sent' | 'pending' | 'refused' | 'not found'> {
   try {
+    // Photos take long, so they go first: what colleagues send between `fetchLatest` and `upload` is overwritten.
     const mine = await withUploadedPhotos(doc, uploadPhoto);
     const merged = mergeDaily(mine, await fetchLatest());
     // `upload` doesn't tell a refusal from a lost connection. As the service's copy has just arrived, it counts as a

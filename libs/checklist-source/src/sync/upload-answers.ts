@@ -23,7 +23,7 @@ async function uploadPhoto({ _id, store }: Daily, { id }: Resolution, image: str
   const known = names.get(key);
   if (known) return known;
   const file = await dbDaily.readFile(image);
-  if (!file) return undefined;
+  if (!file) return undefined; // the device has lost it, and the answer is sent without it
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
   const name = (await sendPhoto(_id, { id, photo }))?.name;
   // If the answer was sent without the photo's name, it would lose the photo on this device, too.
@@ -52,6 +52,7 @@ async function uploadChecklist(
       return true;
     },
     async markAsSent(merged) {
+      // With another `_rev`, the device has an answer that was saved meanwhile and is still to be sent.
       const mark = (stored?: Daily) =>
         stored?._rev === _rev ? { ...merged, sync: true } : undefined;
       const isMarked = await dbDaily.change(_id, mark).catch((error) => {

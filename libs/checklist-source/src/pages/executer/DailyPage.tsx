@@ -40,6 +40,8 @@ export function DailyPage() {
   const { isConnected } = useProfile();
   const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);
+  /** Answers wait to be sent, or the device hasn't told yet whether any do. */
+  const mayHaveSync = hasSyncPending !== false;
   const { push } = useNavigation();
   const leave = useLeavePage();
   /** The lists' record of the checklist. It has the title and the counts before the checklist itself is loaded. */
@@ -58,6 +60,7 @@ export function DailyPage() {
         showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
         return;
       }
+      // Where a colleague was first, the colleague's phone tells the managers.
       if (outcome === 'finished') {
         void notifyManagers(finished, name);
         handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);
@@ -116,7 +119,7 @@ export function DailyPage() {
             category={category.category}
             resolutions={checklist.resolutions ?? []}
             hasSync={hasSyncPending && !isSynchronizing}
-            mayHaveSync={hasSyncPending !== false}
+            mayHaveSync={mayHaveSync}
             onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}
           />
         )}
@@ -127,7 +130,7 @@ export function DailyPage() {
             type="solid"
             size="xl"
             text={`Terminar ${title.toLowerCase()}`}
-            disabled={checklist.pending > 0 || hasSyncPending !== false || !isConnected}
+            disabled={checklist.pending > 0 || mayHaveSync || !isConnected}
             onClick={() => finish(checklist, title)}
           />
         </XFooter>

@@ -51,6 +51,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const leave = useLeavePage();
   /** Undefined until the earlier answer is there: a save before that would wipe it. */
   const [form, setForm] = useState<AnswerForm>();
+  /** The newest `form`, and what saving it takes. A ref, so that two changes before the next rendering add up. */
   const loaded = useRef<LoadedAnswerForm>(undefined);
   const [draft] = useState(() => createAnswerDraft(checklistId, activityId));
   const [loadingSave, setLoadingSave] = useState(false);
@@ -98,7 +99,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   });
   const hasChecklist = checklist !== undefined;
   useEffect(() => {
-    void isFetching;
+    void isFetching; // fills the form again once the service has answered
     if (hasChecklist) void loadResolution();
   }, [hasChecklist, isFetching]);
 
@@ -141,7 +142,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     }
     const removed = savedImages.filter((name) => !images.includes(name));
     setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
-    void sync.refetch();
+    void sync.refetch(); // nobody waits until the answer is sent
+    // The user comes back to the list of activities, which must have the answer by then.
     await refetch();
     leave();
   }
