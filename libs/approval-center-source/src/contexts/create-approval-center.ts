@@ -1,4 +1,4 @@
-import { type FetchMode, onDecided } from '@mobile/approval-kind';
+import { type FetchMode, type LoadStatus, onDecided } from '@mobile/approval-kind';
 import {
   createSharedState,
   type SharedState,
@@ -124,9 +124,11 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     const found = await Promise.all(KINDS.map(countKind));
     if (!isLatest()) return;
     const isKnown = found.every(({ loadStatus }) => loadStatus === 'loaded');
-    const idle = found.filter((it) => !it.isLoading && !isFetching(it.kind));
-    failedKinds = idle.filter(({ loadStatus }) => loadStatus === 'failed').map(({ kind }) => kind);
-    missingKinds = idle.filter(({ loadStatus }) => loadStatus === 'idle').map(({ kind }) => kind);
+    const settled = found.filter((it) => !it.isLoading && !isFetching(it.kind));
+    const kindsThatAre = (status: LoadStatus) =>
+      settled.filter(({ loadStatus }) => loadStatus === status).map(({ kind }) => kind);
+    failedKinds = kindsThatAre('failed');
+    missingKinds = kindsThatAre('idle');
     state.set({
       ...getKindCounts(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
@@ -143,6 +145,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     const request: KindRequest = { mode };
     const requestedIn = getStoreId(inputs);
     requests.set(kind, request);
+    // Async, since `refresh` may also throw at once, or give no promise.
     const fetching = (async () => kind.refresh(userAD, inputs, mode))();
     function finish(outcome: KindRequest['outcome']) {
       request.outcome = outcome;
@@ -158,6 +161,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       await finish('recorded');
     } catch (error) {
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
+      // The list may still come. Until then the request counts as lost, and the user can ask again.
       if (error instanceof TimeoutError)
         void fetching.then(() => finish('recorded')).catch(() => undefined);
       await finish('lost');

@@ -68,6 +68,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
         return undefined;
       });
       const isLate = () => current.isCancelled || current.number < newestLoaded;
+      // Noted first: if the app ended in between, the emptied list of a failed service would say that nothing waits.
       if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       const { PENDING = [] } = await stored.change((kept) => {
         if (isLate() || (mode === 'background' && !answer)) return kept;
@@ -101,6 +102,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     }));
   }
 
+  /** Forgets the list at a logout, and drops answers that are still to come. This app doesn't read the `true`. */
   async function clear(): Promise<true> {
     for (const refresh of runningRefreshes) refresh.isCancelled = true;
     await stored.change(({ PENDING: _, ...others }) => others);

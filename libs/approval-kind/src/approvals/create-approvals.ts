@@ -79,9 +79,11 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     action: ApprovalAction,
     userAD?: string,
   ): Promise<Decisions<Approval>> {
+    // Read before anything is sent: meanwhile the list of another store may take the place of this one.
     const store = await cache.store();
     const { done, failed, refusals } = await sendAll(approvals, action, userAD);
     removeFromCache(done);
+    // Then no service was called, so nothing can be unclear.
     if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, refusals };
     for (const [approval, { status, isUnsent }] of refusals) {
       if (status >= 500 && !isUnsent) unclearIds.add(genMD5(approval));

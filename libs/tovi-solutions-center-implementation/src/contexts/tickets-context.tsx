@@ -30,7 +30,7 @@ function useTicketsValue() {
         setHasFailed(false);
       } catch (error) {
         if (!isLatest()) return;
-        if (isBackground) throw error;
+        if (isBackground) throw error; // ends the refresh, and the earlier tickets stay
         console.error('Erro ao buscar Tickets:', (error as Error).message);
         setHasFailed(true);
         notify('error', 'Erro ao buscar Tickets');

@@ -47,11 +47,11 @@ export function useComments(opened: ITicketDetail) {
     const { comment: unsent, events: history } = await outcome;
     void setComment(unsent);
     setSending(false);
-    if (unsent.text) return;
+    if (unsent.text) return; // it has failed
     if (history) setTicket((before) => ({ ...before, event: history }));
     else {
-      const own = createOwnComment(text, userAffectedName);
-      setAdded((before) => [own, ...before]);
+      const ownComment = createOwnComment(text, userAffectedName);
+      setAdded((before) => [ownComment, ...before]);
     }
     void refreshTicket();
   };

@@ -11,7 +11,7 @@ const collapseSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 /**
  * Whether a ticket's history has a comment that was sent. Its text must stand in an event after `sentAfter`, the time
  * of the newest event before the comment was sent: the user may have written the same earlier. `toPlainText` takes the
- * markup out.
+ * markup out. It is handed over because it needs a browser, which unit tests don't have.
  */
 export function hasComment(
   events: ITicketEvent[],

@@ -12,7 +12,7 @@ export interface ITimelineStep {
 
 /**
  * An event as the history shows it, with its time three hours behind UTC, as in the stores.
- * @param toPlainText takes the markup out of a text
+ * @param toPlainText takes the markup out of a text; handed over, as it needs a browser and unit tests have none
  */
 export function createTimelineStep(
   { type = '', date, user, context = {} }: ITicketEvent,
