@@ -27,6 +27,7 @@ export function useAuditScan() {
   const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
+  /** Gives what the product's page shows. `handleError` throws, so after an error that page doesn't open. */
   async function record({ code, type, tagPrice, event }: ScannedCode) {
     const found = await fetchOnce(
       { because: 'The page that shows the product refreshes it' },

@@ -102,8 +102,8 @@ async function raiseRequest(
 }
 
 /**
- * Makes a request for another minimum stock: the ERP gets the new minimum, then the central team is asked to confirm it.
- * Tells the user how it went, and gives `undefined` when it failed.
+ * Makes a request for another minimum stock: the ERP gets the new minimum, then the central team is asked to confirm
+ * it. Tells the user how it went, and gives `undefined` when a step failed. The next try does both steps again.
  */
 export async function createRequest(toSend: RequestToSend): Promise<CreatedRequest | undefined> {
   const created = await withOverlay(

@@ -13,6 +13,6 @@ export default createFlow({
     '/list/sections': TaskEEListSections,
     '/list/products': TaskEEListProducts,
     '/filter': TaskEEFilter,
-    '/count': TaskEECount,
+    '/count': TaskEECount, // how many labels of each product
   },
 });

@@ -35,6 +35,7 @@ export function useProductList<Row>(
   const [isFetching, setFetching] = useState(false);
   const key = params && `${params.visit} ${params.store.id} ${params.storeCode} ${params.sku}`;
   const { rows, outcome }: LoadedList<Row> = loaded.key === key ? loaded : NOT_LOADED;
+  /** For answers, which come long after the render in which they were asked for. */
   const latest = useRef(loaded);
   latest.current = loaded;
 

@@ -40,6 +40,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
     case 'ee': {
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
       const price = (lateTillPrice && (await fetchOptional(lateTillPrice))) ?? dizezuvu;
+      // Without the present prices there is no label: it would put an old one on the shelf.
       const fresh = await getFreshProduct({ product, dizezuvu: price }, store);
       if (!fresh?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(fresh.dizezuvu, { activeOnly: !withInactiveOffers }).toFixed(

@@ -103,7 +103,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             validity,
             store: store?.Loja,
             origin: 'ADP',
-            // As the audit did when it compared the prices.
+            // The audit has compared the price with these offers, too.
             withInactiveOffers: true,
           }}
           onClose={() => setKindToConfirm(undefined)}

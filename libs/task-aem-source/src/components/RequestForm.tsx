@@ -71,6 +71,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     const now = await withOverlay('Criando...', () =>
       fetchOptional(getFreshProduct({ product: freshProduct?.product }, Loja, MINIMUM_FIGURES)),
     );
+    // If the present figures don't come in time, those on screen go out.
     const newest = buildRequest(now?.product ?? freshProduct?.product);
     setLastTry({ minimum: typed.minimum, previousMinimum: newest.request.minimum_stock_current });
     const created = await createRequest({

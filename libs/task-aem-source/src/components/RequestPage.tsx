@@ -10,6 +10,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { stripLeadingZeros } from '../strip-leading-zeros';
 
 interface RequestPageProps {
+  /** The chosen store, for the tag. The chart is about the store of the request. */
   storeId: string;
   request: Partial<IMinimumStockRequest>;
   figures: Figures;
@@ -38,7 +39,7 @@ export function RequestPage(props: RequestPageProps) {
       />
       <XBody>
         <XBox gap="m">
-          {/* The chart helps to decide, so it is for open and new requests. */}
+          {/* The chart helps to decide, so it is for open requests and for new ones, which are "PENDING", too. */}
           {request.internal_status === 'PENDING' && (
             <HistoryChart store={store} ean={stripLeadingZeros(ean)} sku={stripLeadingZeros(sku)} />
           )}

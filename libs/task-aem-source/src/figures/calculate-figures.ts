@@ -39,6 +39,7 @@ export function calculateFigures(
     return Number.isFinite(days) ? String(days) : String(knownDays ?? '0');
   };
   const dde_actual = getDays(current);
+  // A request that tells no stock counts as sold out, as it does in the list. The form's `NaN` is an unknown stock.
   const stock = parseNumber(request.stock ?? 0);
   const forProposed = roundUpToPacks(proposed, pack);
   const forApproved = roundUpToPacks(approved, pack);

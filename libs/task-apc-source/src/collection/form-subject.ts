@@ -1,7 +1,10 @@
 import type { FormSubject } from '@mobile/feature-kit';
 import type { ICompetitor, IProduct } from '@mobile/ondra-br-common-components';
 
-/** Under this the device keeps what is typed into the form of one product at one competitor. */
+/**
+ * Under this the device keeps what is typed into the form of one product at one competitor. Unlisted competitors share
+ * one id, and only their names tell them apart.
+ */
 export const formSubject = (
   { storeCode = '', sku, ean }: IProduct,
   { _id, description }: Partial<ICompetitor> = {},

@@ -68,15 +68,13 @@ async function findRequests(
 }
 
 /**
- * Decides what a refusal means. The service has refused a report because there is an open request.
- * - If the open request can take the place of this report, the function returns, and the report counts as a success.
- *   Only an item of a collection allows that, and only if the open request doesn't hold an outdated price.
- * - Otherwise it raises `OpenRequestError`. Then `write` looks whether the open request is this very report, sent
- *   twice.
+ * Called when the service has refused a report because there is an open request. Returns if that one will do in place
+ * of the report: only for an item of a collection, and only if it doesn't hold an outdated price. Otherwise it raises
+ * `OpenRequestError`, and `write` looks whether the open request is this very report, sent twice.
  *
  * @param isPriceChanged an earlier try had another price, so the open request may have the old one
  */
-async function handleOpenRequest(
+async function acceptOpenRequest(
   readFrom: ReadFrom,
   report: PriceReport,
   isPriceChanged: boolean,
@@ -86,7 +84,6 @@ async function handleOpenRequest(
   const isListed = competitor._id !== UNLISTED_ID;
   // The user who reports a single price is told of the open request.
   if (isListed && !isCollected) throw new OpenRequestError();
-  // For a collection the open request will do, unless it may have an earlier price.
   if (isListed && !isPriceChanged) return;
   const open = await findRequests(readFrom, report, OPEN_STATES);
   // `open` has only the requests about this competitor. Unlisted competitors share one id, so the service may have
@@ -107,17 +104,17 @@ const pendingReports = ({ store }: PriceReport) =>
   storedPendingWrites({ storeId: store.id, subject: 'competitor price' });
 
 /**
- * To be called when the item has left the device. Until then it may be sent again with another price or photo, and the
- * note about the earlier try is needed.
+ * Deletes the note about the tries, and lets the photo be deleted. To be called when the item has left the device:
+ * until then it may be sent again with another price or photo, and the note is needed.
  */
-export async function forgetReport(report: PriceReport): Promise<void> {
+export async function forgetTries(report: PriceReport): Promise<void> {
   await pendingReports(report).delete(reportKey(report));
   await releasePhoto(report.item.picture ?? '');
 }
 
 /**
  * Reports a price. Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the
- * device, then calls `forgetReport`.
+ * device, then calls `forgetTries`.
  */
 export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
@@ -125,12 +122,14 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
   const price = parseCompetitorPrice(item);
   // The photo must not be deleted while the service may have a request that names it.
   const wasHeld = await holdPhoto(picture);
+  /** The price of an earlier try. Known to `send`, since `write` first has `findSent` look for such a try. */
   let earlierPrice: number | undefined;
+  /** The service was silent. Any other failure concerns this item alone. */
   let hasNoAnswer = false;
 
   const result = await write<{ created?: ICompetitorPrice }, { price?: number }>({
     key: reportKey(report),
-    // Only `forgetReport` deletes the note about this try.
+    // Only `forgetTries` deletes the note about this try.
     pendingWrites: { ...pendingReports(report), delete: () => undefined },
     note: () => ({ price }),
     hasConflict: {
@@ -154,7 +153,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       });
       if (raised === 'created' && data) return { created: data };
       if (raised === 'open') {
-        await handleOpenRequest(
+        await acceptOpenRequest(
           writeTo,
           report,
           earlierPrice !== undefined && earlierPrice !== price,

@@ -22,7 +22,8 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: RouteData }>()?.data;
   const { originPage = '', product, tmpTask } = data ?? {};
-  // The tills may answer later than the product was found (`lateTillPrice`).
+  // Until slow tills answer, `dizezuvu` has the ERP's prices. Then a new item is made with theirs. `lateTillPrice` is
+  // for a form that is confirmed before.
   const { dizezuvu, lateTillPrice } = useTillPrice(data);
   const item =
     tmpTask ??

@@ -19,7 +19,10 @@ export function sendLabels(
   createJobs: (tasks: ITask[]) => IPrintJob[],
 ): Promise<IPrintJob[]> {
   const selectedJobs = createJobs(selected);
-  /** The labels that are still to be printed, and those that an earlier try has sent to the chosen printer. */
+  /**
+   * The labels that are still to be printed, and those that an earlier try has sent to the chosen printer.
+   * `hasConflict` sets them right before `send`.
+   */
   let labels: { open: IPrintJob[]; printed: IPrintJob[] };
 
   async function splitLabels(read: (tasks: ITask[]) => Promise<ITask[]>): Promise<typeof labels> {
@@ -36,6 +39,7 @@ export function sendLabels(
     key: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
       labels = await splitLabels(fetchTasksOrListed);
+      // Others have taken care of all of them.
       return labels.open.length + labels.printed.length === 0;
     },
     async send(writeTo) {

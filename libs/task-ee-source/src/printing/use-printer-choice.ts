@@ -12,7 +12,8 @@ export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
   const { push } = useNavigation();
   const [openDialog, setOpenDialog] = useState<'type' | 'printer'>();
-  const search = useRef<ReturnType<typeof findPrinters>>(undefined);
+  /** The search under way. Whoever asks meanwhile waits for it, too. */
+  const runningSearch = useRef<ReturnType<typeof findPrinters>>(undefined);
   const [isSearching, setSearching] = useState(false);
   const openLabelCountPage = () => {
     setOpenDialog(undefined);
@@ -23,7 +24,7 @@ export function usePrinterChoice() {
     setSearching(true);
     const found = await findPrinters(id);
     setSearching(false);
-    search.current = undefined;
+    runningSearch.current = undefined;
     if (!found) return undefined;
     setMobilePrinters({ ...found, store: id });
     handleAnalytics('TAREF_EE_TIP_MOVEL');
@@ -34,8 +35,8 @@ export function usePrinterChoice() {
   async function checkPrinters(): Promise<boolean> {
     const id = store?.Loja.id;
     if (!id || mobilePrinters) return Boolean(id);
-    search.current ??= searchPrinters(id);
-    return (await search.current) !== undefined;
+    runningSearch.current ??= searchPrinters(id);
+    return (await runningSearch.current) !== undefined;
   }
 
   async function chooseMobile() {
@@ -45,6 +46,7 @@ export function usePrinterChoice() {
     if (!hasPrinters) setOpenDialog((now) => now && 'type');
   }
 
+  /** To be called once the products are selected. Asks for the kind of printer only where there are two. */
   async function start() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');

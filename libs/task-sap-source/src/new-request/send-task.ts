@@ -58,6 +58,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
   return write<IPriceChange, { since: string }>({
     key,
     pendingWrites,
+    // The present moment in store time, like `created_at`.
     note: () => ({ since: clock.today().toISOString() }),
     hasConflict: {
       skippedBecause: 'The service refuses a second open request, and the user is told',
@@ -111,7 +112,7 @@ export async function send_task(request: NewRequest): Promise<boolean> {
     return isSent;
   } catch (error) {
     if (error instanceof OpenRequestError) {
-      // The open request is somebody else's, so the next try needn't look for one of this user.
+      // `findSent` has found that the open request is another one, so the next try needn't look for this one.
       void pendingRequests(request).clear();
       notify('warning', 'Já há um solicitação criada para este produto.');
     } else {

@@ -12,8 +12,8 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
 
   async function remove() {
     const gone = new Set(selected.map(keyOf));
-    const isStored = await changeItems((itens) => itens.filter((item) => !gone.has(keyOf(item))));
-    if (!isStored) return;
+    const isRemoved = await changeItems((itens) => itens.filter((item) => !gone.has(keyOf(item))));
+    if (!isRemoved) return;
     for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);
       void removeLatePhoto(item, selectedCompetitor);

@@ -1,7 +1,7 @@
 import { notify, notifyBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
-import { forgetReport } from '../../collection/report-price';
+import { forgetTries } from '../../collection/report-price';
 import { sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
@@ -23,18 +23,19 @@ export function useSendItems(): () => Promise<void> {
     if (!store || !selectedCompetitor) return;
     const collected = { store: store.Loja, competitor: selectedCompetitor };
     const removeFromDevice = async (item: IPreCollectionItem) => {
-      const isGone = await changeItems((itens) =>
+      const isRemoved = await changeItems((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
       );
-      if (isGone) await forgetReport({ ...collected, item });
+      if (isRemoved) await forgetTries({ ...collected, item });
     };
     const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems({ ...collected, items: itensToCreation, removeFromDevice });
-      // What stays is listed anew: first the items that were refused.
+      // The refused items come first now. A list of which nothing was sent keeps its order.
       if (batch.done.length > 0) await changeItems(() => batch.failed);
       return batch;
     });
     created.forEach(addRequest);
+    // The items that were sent have left the list, so the notice only says why others stay.
     if (openRequest)
       return notify(
         'warning',

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { formSubject } from '../../collection/form-subject';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
 import {
-  forgetReport,
+  forgetTries,
   logCreated,
   OpenRequestError,
   reportPrice,
@@ -47,7 +47,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       return;
     }
     logCreated(store.Loja.id, filled, competitor);
-    void forgetReport(report);
+    void forgetTries(report);
     void formDrafts.removeForUser(subject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();

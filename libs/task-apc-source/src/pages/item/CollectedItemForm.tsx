@@ -38,10 +38,10 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
   };
 
   async function remove({ picture }: IPreCollectionItem) {
-    const isGone = await changeItems((itens) =>
+    const isRemoved = await changeItems((itens) =>
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
-    if (!isGone) return;
+    if (!isRemoved) return;
     void removeLatePhoto(item, selectedCompetitor);
     // The photo with which the form was opened, and the one that was taken since.
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
@@ -57,9 +57,10 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
       loadingText="Salvando..."
       canPhotoBeLate
       pendingPhoto={item.picture ? undefined : findLatePhoto(item, selectedCompetitor)}
-      // `latePhoto` is there when the photo is still being uploaded. The item is then kept without it.
       confirm={async (changed, latePhoto) => {
+        // Before the item, which is kept without it: if the app ends in between, the photo isn't lost.
         if (latePhoto) await saveLatePhoto(item, selectedCompetitor, latePhoto.photo);
+        // If there is no room on the device, the user is told, and the form stays open.
         if (!(await saveItem(changed))) return;
         if (!latePhoto) void removeLatePhoto(item, selectedCompetitor);
         if (latePhoto && selectedCompetitor) {
@@ -70,6 +71,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
             attach: (picture) => updateItem(changed, selectedCompetitor, { picture }),
           });
         }
+        // The form doesn't wait for slow tills either.
         if (selectedCompetitor) {
           void lateTillPrice?.then((price) => {
             if (price)

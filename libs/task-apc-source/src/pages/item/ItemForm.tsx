@@ -40,6 +40,7 @@ interface ItemFormProps {
   /** The competitor's name, if the form also asks for the competitor. */
   competitor?: string;
   competitorField?: ReactNode;
+  /** Whether enough is filled in. Without it, an item can also be kept half-filled. */
   canContinue?(item: IPreCollectionItem): boolean;
   confirmText: string;
   loadingText: string;
@@ -109,7 +110,7 @@ export function ItemForm(props: ItemFormProps) {
       if (props.canPhotoBeLate && photo.kept && (await isSlow(upload))) {
         return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
       }
-      // Undefined if the upload has failed, and an empty text if there is no photo.
+      // Undefined if the upload has failed and the user was told, and an empty text if there is no photo.
       const picture = await upload;
       if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
     });
