@@ -97,6 +97,7 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
     // The list of the store that was left stays on the device until the service has listed this one. Older versions
     // kept a list without its store: that one is counted.
     const waiting = listedStore ? 0 : length;
+    // 'idle', since the device has no list that is surely of the chosen store.
     return { waiting, loadStatus: loadStatus === 'loaded' ? 'idle' : loadStatus };
   },
 });

@@ -14,6 +14,7 @@ export function getCardState(
 ): DailyStateParsed | undefined {
   const { state, resolutions } = checklist;
   if (!hour.active) return 'awaiting';
+  // The store's manager may end the revision on a later day, too. For others the checklist was then left open.
   if (state === 'REVISION' && isManager) return 'revision';
   if (isLeftOpen(checklist, hour)) return resolutions?.length === 0 ? 'not-started' : 'not-finish';
   const states = {

@@ -10,6 +10,6 @@ export function createOwnComment(text: string, displayName?: string): ITicketEve
     type: getEventTitle('comment'),
     date: clock.now().toISOString(),
     user: { displayName },
-    context: { additionalInfo: markup.innerHTML },
+    context: { additionalInfo: markup.innerHTML }, // HTML, as the service's own events have it
   };
 }

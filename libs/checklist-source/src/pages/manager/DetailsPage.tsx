@@ -77,7 +77,7 @@ function Details({ item }: { item: ReviewedAnswer }) {
           )}
           {answer && item.observation && (
             <XBox gap="xs">
-              <XText weight="bold">{(ANSWERS[answer] ?? ANSWERS.Sim).observationHeading}</XText>
+              <XText weight="bold">{ANSWERS[answer].observationHeading}</XText>
               <Observation text={item.observation} />
             </XBox>
           )}
