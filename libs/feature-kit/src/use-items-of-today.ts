@@ -27,15 +27,15 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
   const refreshItems = useLazyFetch(async ({ readFrom }) => {
     const found = new Map(
       await fetchForEach(readFrom, items.filter(isOutdated), async (readFrom, item) => {
-        const now = await fetchAgain(readFrom, item);
-        return now && ([keyOf(item), now] as const);
+        const figures = await fetchAgain(readFrom, item);
+        return figures && ([keyOf(item), figures] as const);
       }),
     );
     /** Puts the new figures into the list as it is by then: the user may have gone on with it meanwhile. */
     const updateAll = (all: Item[]) =>
       all.map((item) => {
-        const now = found.get(keyOf(item));
-        return now ? updateItem(item, now) : item;
+        const figures = found.get(keyOf(item));
+        return figures ? updateItem(item, figures) : item;
       });
     if (found.size > 0) await change(updateAll)?.catch(console.error);
     return updateAll;

@@ -23,8 +23,8 @@ export function useLazyFetch<Args extends unknown[], Result>(
   run: (context: LazyFetchContext, ...args: Args) => Promise<Result>,
   interval?: RefreshInterval,
 ) {
-  const now = useRef(run);
-  now.current = run;
+  const latest = useRef(run);
+  latest.current = run;
   const [lookUp] = useState(() => {
     /** What was looked up last. Missing before the first call, and after `cancel`. */
     let last: Args | undefined;
@@ -32,7 +32,7 @@ export function useLazyFetch<Args extends unknown[], Result>(
     let retry: ReturnType<typeof setTimeout> | undefined;
     const start = takeLatest((isLatest, isBackground: boolean, ...args: Args) => {
       clearTimeout(retry);
-      const result = now.current({ readFrom, isLatest, isBackground }, ...args).finally(() => {
+      const result = latest.current({ readFrom, isLatest, isBackground }, ...args).finally(() => {
         if (running === result) running = undefined;
       });
       running = result;

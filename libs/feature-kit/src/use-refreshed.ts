@@ -10,18 +10,18 @@ export function useRefreshed<Subject, Found>(
   subject: Subject | undefined,
   fetchAgain: (readFrom: ReadFrom, subject: Subject) => Promise<Found | undefined>,
 ): Found | undefined {
-  const [refreshed, setRefreshed] = useState<{ of: Subject; now: Found }>();
+  const [refreshed, setRefreshed] = useState<{ subject: Subject; found: Found }>();
   const open = useRef(subject);
   open.current = subject;
   useAutoRefresh(async () => {
     if (subject === undefined) return;
     try {
-      const now = await fetchAgain(readFrom, subject);
+      const found = await fetchAgain(readFrom, subject);
       // Another one may have been opened meanwhile.
-      if (now !== undefined && open.current === subject) setRefreshed({ of: subject, now });
+      if (found !== undefined && open.current === subject) setRefreshed({ subject, found });
     } catch (error) {
       console.error((error as Error).message);
     }
   });
-  return subject !== undefined && refreshed?.of === subject ? refreshed.now : undefined;
+  return subject !== undefined && refreshed?.subject === subject ? refreshed.found : undefined;
 }

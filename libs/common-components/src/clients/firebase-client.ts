@@ -44,6 +44,7 @@ export default {
     if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });
   },
 
+  /** For modules that are built elsewhere. */
   async getTokenByUser(this: ReadPermit, userAd: string) {
     return (await service.get(this, path`/find/user/${userAd}`)).data;
   },

@@ -24,6 +24,7 @@ class SecurityClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
 
+  /** For modules that are built elsewhere. */
   async findPermissions(this: ReadPermit, body: object) {
     const { status, data } = await service.postQuery(this, '/permission', { body });
     return status < 400 ? data : {};

@@ -26,9 +26,12 @@ const parseStores = (body: unknown) =>
 
 const parseStore = (body: unknown) => (isRecord(body) ? body : undefined);
 
-/** Unless an operation says otherwise, a failed request throws. */
+/**
+ * Unless an operation says otherwise, a failed request throws. This app asks for one store by its id, or for those of a
+ * banner. The other calls are for modules that are built elsewhere.
+ */
 class StoreClient {
-  /** Does nothing: modules that are built elsewhere call it. */
+  /** Does nothing. */
   async boot(): Promise<void> {}
 
   async getByDefaultStore(this: ReadPermit, login: string) {

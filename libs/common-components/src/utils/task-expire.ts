@@ -45,8 +45,8 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
     case 'av':
     case 'deb': // only the task service knows this kind
     case 'lp':
-      return hoursOld >= 24 && hoursOld + hoursUntilClosing >= 48;
-    // A week.
+      return hoursOld + hoursUntilClosing >= 48;
+    // These have a week, and the tag from its last day on.
     case 'asv':
       return hoursOld >= 6 * 24;
     // These have to be done on the day on which they come. Older ones are overdue, and have the tag as well.

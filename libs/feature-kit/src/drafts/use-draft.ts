@@ -18,17 +18,17 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     shown = open();
     setState(shown);
   }
-  const now = useRef({ id, blank, shown });
-  now.current = { id, blank, shown };
+  const latest = useRef({ id, blank, shown });
+  latest.current = { id, blank, shown };
   const isLeft = useRef(false);
 
   /** Settles once the device has it. */
   const setTyped = useCallback(
     async (change: SetStateAction<Typed>) => {
-      const { id, blank, shown } = now.current;
+      const { id, blank, shown } = latest.current;
       const typed = change instanceof Function ? change(shown.typed) : change;
-      now.current.shown = { ...shown, typed };
-      setState(now.current.shown);
+      latest.current.shown = { ...shown, typed };
+      setState(latest.current.shown);
       // Something may still come late, such as the name of a stored photo. It must not bring back what was given up.
       if (id && !isLeft.current) await drafts.save(id, typed, blank);
     },
@@ -39,17 +39,17 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
     if (!isOfDay) return;
     // Such answers, as a count of stock, are only true for one day, and the page may have been left open over night.
     return onWake(() => {
-      const { id, blank, shown } = now.current;
+      const { id, blank, shown } = latest.current;
       if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;
-      now.current.shown = { ...shown, typed: blank };
-      setState(now.current.shown);
+      latest.current.shown = { ...shown, typed: blank };
+      setState(latest.current.shown);
     });
   }, [drafts, isOfDay]);
   useEffect(() => {
     const address = () => `${window.location.pathname}/`;
     const page = address();
     return () => {
-      const { id } = now.current;
+      const { id } = latest.current;
       // The form is only left when the address has changed. A page that breaks down keeps its address, and the pages
       // that share a form have addresses below the first one.
       isLeft.current = drafts.isRemovedOnLeave && !address().startsWith(page);

@@ -63,6 +63,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         hasFilter={hasActiveFilter(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_PROD_FILTER`);
+          // The filter page offers the orders of tasks then, and not those of sections.
           push(filterPath, 'product');
         }}
         {...(selection && { ...selection.headerProps, onClickSelectAll: selection.toggleAll })}

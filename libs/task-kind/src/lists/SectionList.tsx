@@ -55,6 +55,7 @@ export function SectionList(props: SectionListProps) {
         }
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_SECTION_FILTER`);
+          // The filter page offers the orders of sections then, and not those of tasks.
           push(filterPath, 'section');
         }}
       >

@@ -24,7 +24,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
 
 /**
  * Takes a task one step on in its workflow, and tells the user how it went. If somebody else has taken the task on
- * meanwhile, nothing is written.
+ * meanwhile, nothing is written. Gives whether the step was taken.
  */
 export async function submitStep<Task extends ITask>(
   task: Task,
