@@ -23,6 +23,7 @@ export function useConsultedProduct(params: IProductLookup['params']): IProduct 
   );
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();
+    // What was chosen for one product must not count for the next.
     setValidity(undefined);
     return () => {
       setProduct(undefined);

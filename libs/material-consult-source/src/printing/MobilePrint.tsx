@@ -32,6 +32,7 @@ interface MobilePrintProps {
 interface Choices {
   quantity: number;
   printer?: string;
+  /** The code of the label model. */
   model?: string;
 }
 
@@ -49,6 +50,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   const { quantity, printer, model } = choices;
   const update = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
 
+  /** Opens the dialog once the printers and the product's present prices are there. */
   async function checkPrinters() {
     setChoices(NO_CHOICES);
     setSearching(true);

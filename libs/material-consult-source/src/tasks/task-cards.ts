@@ -44,7 +44,7 @@ const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
 /** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. */
 const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
-/** Pharmacies (9) keep the card of the labels, which also offers mobile printing. */
+/** Small stores (7) and express stores (11) lack the card of the labels. Pharmacies (9) have it. */
 const SMALL_FORMATS = [7, 11];
 const showsLabelCard = (facts: TaskCardFacts) =>
   hasStoreTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);

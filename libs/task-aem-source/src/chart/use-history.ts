@@ -13,6 +13,7 @@ interface ProductCodes {
 
 /** Loads the chart for the chosen year. If that fails, the last chart stays, and its year is chosen again. */
 export function useHistory({ store = '', ean = '', sku = '' }: ProductCodes) {
+  /** The chosen year, and whether the dialog to choose it is open (`show`). */
   const [yearData, setYearData] = useState({ show: false, year: String(currentYear()) });
   const [shownChart, setShownChart] = useState(() => ({
     year: yearData.year,

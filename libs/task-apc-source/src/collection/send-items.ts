@@ -30,6 +30,7 @@ interface CollectionToSend {
 /** Sends the items of a collection. `failed` has those that stay: the refused ones first, then those not sent. */
 export async function sendItems(collection: CollectionToSend): Promise<SentItems> {
   const { store, items, competitor, removeFromDevice } = collection;
+  /** In the order of their answers, which the refused items keep on the list. */
   const answered: IPreCollectionItem[] = [];
   const created: ICompetitorPrice[] = [];
   let openRequest: OpenRequestError | undefined;

@@ -11,6 +11,7 @@ import { usePrintQueue } from '../queue/use-print-queue';
 export function TaskEEListSections() {
   const state = useTaskEE();
   const { setPrinterType, tasksMissing, filteredTasks } = state;
+  // The kind of printer is chosen anew for the next labels.
   useLayoutEffect(() => setPrinterType(undefined), [setPrinterType]);
   const { spool, resend } = usePrintQueue();
   const [chosenTab, setTab] = useState('pending');

@@ -34,7 +34,8 @@ export function usePrinterChoice() {
   /** Looks for the store's printers, once. Gives whether they are known now. */
   async function checkPrinters(): Promise<boolean> {
     const id = store?.Loja.id;
-    if (!id || mobilePrinters) return Boolean(id);
+    if (!id) return false;
+    if (mobilePrinters) return true;
     runningSearch.current ??= searchPrinters(id);
     return (await runningSearch.current) !== undefined;
   }
