@@ -6,8 +6,8 @@ const running = new Map<string, number>();
 const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
 
 /**
- * Marks a task as being answered while this runs. Meanwhile its kept follow-ups are left to this answer, and nobody
- * else throws them.
+ * Marks a task as being answered while this runs. Meanwhile its kept follow-ups are left to this answer: nobody else
+ * raises or drops them.
  */
 export async function whileAnswering<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);
