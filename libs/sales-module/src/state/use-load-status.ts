@@ -8,6 +8,7 @@ const RETRY_OFFER_SECONDS = 60;
 /** What a screen can show of its figures. */
 export function useLoadStatus(figures: ISalesController) {
   const status = loadStatus(figures);
+  // Each try again is a new attempt, with as much time as the first.
   const [attempt, setAttempt] = useState(0);
   /** The attempt that has taken longer than `RETRY_OFFER_SECONDS`. */
   const [lateAttempt, setLateAttempt] = useState<number>();

@@ -32,7 +32,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       void controllers.fetchRows(contextByOrgLevel[level], location);
   }, [destination, controllers, level, location]);
 
-  /** Nothing where the first banner, region or store could not be loaded. */
+  /** Nothing where the first banner, region or store could not be loaded: the filters then stay as they were. */
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
@@ -54,6 +54,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       const isStillHere = rememberPage();
       setApplying(true);
       address = await commercialAddress();
+      // A user who has left the page meanwhile has given the filters up.
       if (!isStillHere()) return;
       setApplying(false);
       if (!address) {
