@@ -25,6 +25,9 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     () => (storeId && competitor ? collectionAt(storeId, competitor) : undefined),
     [storeId, competitor],
   );
+  /** The collection of the item's own store, even if another store is chosen by now. */
+  const collectionForItem = (item: IPreCollectionItem, notedAt: ICompetitor) =>
+    collectionAt(item.storeCode || (storeId ?? ''), notedAt);
   /**
    * Waits for a change to be written. Gives whether that worked, and tells the user if not.
    * @param change absent while no competitor is chosen
@@ -45,13 +48,13 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     /** The competitors for whom items still wait to be sent, the chosen one among them. */
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /**
-     * Puts an item into the collection of its own store, even if another store is chosen by now. An item that was there
-     * keeps its price at our tills: they may have answered while the user was changing it.
+     * Puts an item into its collection. An item that was there keeps its price at our tills: they may have answered
+     * while the user was changing it.
      */
     saveItem: (item: IPreCollectionItem) =>
       waitForWrite(
         competitor &&
-          collectionAt(item.storeCode || (storeId ?? ''), competitor).change((itens) => {
+          collectionForItem(item, competitor).change((itens) => {
             const before = itens.find((other) => keyOf(other) === keyOf(item));
             if (!before) return [...itens, item];
             const { pricePDV } = before;
@@ -65,7 +68,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
       changes: Partial<IPreCollectionItem>,
     ) =>
       waitForWrite(
-        collectionAt(item.storeCode || (storeId ?? ''), notedAt).change((itens) =>
+        collectionForItem(item, notedAt).change((itens) =>
           itens.map((other) => (keyOf(other) === keyOf(item) ? { ...other, ...changes } : other)),
         ),
       ),

@@ -17,6 +17,7 @@ export function useSendPrint(): () => Promise<void> {
   return async () => {
     if (isSending.current) return;
     const createJobs = (tasks: ITask[]) => createPrintJobs(tasks, { ...settings, printerType });
+    // The selection is live: colleagues may have printed all of it since the page was opened.
     if (createJobs(selection.selected).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');
       return;
