@@ -257,16 +257,32 @@ test.describe('on a connection that fails now and then', () => {
 
   test.afterEach(({ sandbox }) => sandbox.socket.acceptConnections());
 
+  /** Long enough for the app to say so. */
+  async function goOffline(page: Page): Promise<void> {
+    const notice = page.getByText('Você não está conectado a internet');
+    await page.evaluate(() => window.dispatchEvent(new Event('offline')));
+    await expect(notice).toBeVisible();
+    await page.evaluate(() => window.dispatchEvent(new Event('online')));
+    await expect(notice).toBeHidden();
+  }
+
   for (const [when, tryAgain] of [
     ['at the next start', (page: Page) => page.reload()],
-    ['once the line is back', goOfflineBriefly],
+    ['once the line is back', goOffline],
   ] as const) {
     test(`approvals that did not come are counted ${when}`, async ({ page, open, sandbox }) => {
       const all = countApprovals(sandbox);
       const mend = sandbox.mockResponse('GET /list/approvals/*', { status: 500 });
       await open();
       await waitForIdle(page, sandbox);
+      const failed = sandbox.received('GET /list/approvals/*').length;
+      await tryAgain(page);
+      await expect
+        .poll(() => sandbox.received('GET /list/approvals/*').length)
+        .toBeGreaterThan(failed);
+      await waitForIdle(page, sandbox);
       await expect(countOf(page, 'Central de Aprovações')).not.toHaveText(`${all}`);
+      // The next try comes at once as well, although the last one was seconds ago.
       mend();
       await tryAgain(page);
       await expect(countOf(page, 'Central de Aprovações')).toHaveText(`${all}`);

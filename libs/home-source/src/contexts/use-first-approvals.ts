@@ -35,6 +35,10 @@ export function useFirstApprovals(areTasksLoaded: boolean): void {
   }, [shouldFetch, areTasksLoaded, fetchMissingLists, userAD]);
 
   const lastRetryAt = useRef(Number.NEGATIVE_INFINITY);
+  useEffect(() => {
+    // The next try is for a new connection: the last one may have failed with the old one, seconds ago.
+    if (isConnected === false) lastRetryAt.current = Number.NEGATIVE_INFINITY;
+  }, [isConnected]);
   useAutoRefresh(() => {
     const now = clock.now().getTime();
     if (!isApprover || !failed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
