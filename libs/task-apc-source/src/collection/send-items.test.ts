@@ -8,7 +8,7 @@ import {
 import { expect, test, vi } from 'vitest';
 import type { IPreCollectionItem } from './pre-collection-item';
 import { reportPrice } from './report-price';
-import { sendItems } from './send-items';
+import { keepFailed, sendItems } from './send-items';
 
 vi.spyOn(GoogleAnalytics, 'setLogEvent').mockResolvedValue(undefined as never);
 const inject = vi.spyOn(InjectorClient, 'create');
@@ -117,3 +117,9 @@ test.each([
     }
   },
 );
+
+test('an item that stays keeps the price that our tills have told during the sending', () => {
+  const [sent, failed, refused] = [itemAt('1'), itemAt('2'), itemAt('3')];
+  const updated = { ...failed, pricePDV: 7.77 } as IPreCollectionItem;
+  expect(keepFailed([sent, updated, refused], [refused, failed])).toEqual([refused, updated]);
+});

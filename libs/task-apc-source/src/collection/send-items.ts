@@ -53,3 +53,10 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   const refused = answered.filter((item) => failed.includes(item));
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }
+
+/** The items that stay, in their new order but as the list has them by now: our tills' price may have come meanwhile. */
+export const keepFailed = (
+  listed: IPreCollectionItem[],
+  failed: IPreCollectionItem[],
+): IPreCollectionItem[] =>
+  failed.flatMap((item) => listed.find((other) => keyOf(other) === keyOf(item)) ?? []);

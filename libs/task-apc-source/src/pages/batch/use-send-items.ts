@@ -2,7 +2,7 @@ import { notify, notifyBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 import { forgetTries } from '../../collection/report-price';
-import { sendItems } from '../../collection/send-items';
+import { keepFailed, sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
 
@@ -31,7 +31,7 @@ export function useSendItems(): () => Promise<void> {
     const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems({ ...collected, items: itensToCreation, removeFromDevice });
       // The refused items come first now. A list of which nothing was sent keeps its order.
-      if (batch.done.length > 0) await changeItems(() => batch.failed);
+      if (batch.done.length > 0) await changeItems((itens) => keepFailed(itens, batch.failed));
       return batch;
     });
     created.forEach(addRequest);
