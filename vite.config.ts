@@ -17,7 +17,7 @@ const OWN_PROCESS = [
   'house/kelpa/src/inputs/days.test.ts',
   'libs/approval-kind/src/rules/formats.test.ts',
   'libs/checklist-source/src/hours/review-day.test.ts',
-  'libs/qid-source/src/movement/new-movement.test.ts',
+  'libs/qid-source/src/movement/create-movement.test.ts',
 ];
 
 export default defineConfig(({ mode }) => {

@@ -223,7 +223,7 @@ const buildSearch = (search?: string) =>
 
 /** In which order the service sends products. A measure that the app doesn't know counts as net sales. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
-  const isByName = orderBy === OrderBy.fromAToZ || orderBy === OrderBy.fromZToA;
-  if (isByName) return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };
+  if (orderBy > OrderBy.smallestFirst)
+    return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };
   return { [measureByCode(seeBy)?.key ?? 'net']: orderBy === OrderBy.largestFirst ? -1 : 1 };
 }

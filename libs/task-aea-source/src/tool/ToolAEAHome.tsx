@@ -64,7 +64,7 @@ export function ToolAEAHome() {
     (task: IWholesaleAdjustment) => {
       handleAnalytics('TAREF_AEA_PROD_DETAIL', { ean: task.ean });
       if (isNegative) {
-        // No product is chosen yet: else the tap would only have chosen this one, too.
+        // A product that "Voltar" left chosen is still so: the tap adds to it, or takes it out.
         toggle(task);
         setCreating(true);
       } else {
