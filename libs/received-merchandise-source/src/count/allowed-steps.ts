@@ -3,10 +3,13 @@ import type { CountedItem, Pass } from './counted-item';
 interface Progress {
   /** Lines of the invoice. */
   lines: number;
+  /** `countIsLower` marks a line of which less was counted than invoiced. */
   counted: Pick<CountedItem, 'countIsLower'>[];
+  /** How many lines nobody has counted. */
   uncounted: number;
   pass: Pass;
   isWeighed: boolean;
+  /** A quantity is typed, or a new expiry date for an earlier count. */
   isTyped: boolean;
 }
 

@@ -5,6 +5,7 @@ export type EntryType = 'ean' | 'sku' | 'dun14';
 
 /** How the product under count was opened. Lies on the device: a changed shape must still read what is there. */
 export interface EntryRecord {
+  /** What was scanned or typed. From the status list: the product's number, or its bar code for a pack. */
   code?: string;
   typeCode?: EntryType;
   /** False when the status list has opened the product, without a scan. */
@@ -22,6 +23,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   /** How many `basicUnit` are in one unit of the invoice. */
   packageQuantity?: string;
   basicUnit?: string;
+  /** The address of the product's picture. */
   src?: string;
   /** In the unit of the invoice when a pack was read, else in `basicUnit`. `inInvoiceUnit` reads both. */
   countedItemQuantity: string;
@@ -31,6 +33,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
   attempts: 2;
   /** When it was counted, as ISO text. */
   timeAddedList: string;
+  /** Less was counted than invoiced. After a recount neither flag is set: its result is final. */
   countIsLower: boolean;
   countIsHigher: boolean;
   entryType?: EntryType;

@@ -76,7 +76,7 @@ export function ProductListStatus() {
     const data = await fetchProductOf(item);
     setOpening(false);
     if (data && isHere())
-      push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatus: true });
+      push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatusList: true });
   }
 
   return (

@@ -50,7 +50,11 @@ interface Pressed {
 const COUNT_ALL_OF_IT =
   'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
 
-export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: OpenedProduct) {
+/**
+ * The form for counting one product. Where `judgeCount` has a question, the count is recorded once the user keeps it.
+ * @param entry the code by which the product was opened: it decides whether pieces or packs are counted
+ */
+export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: OpenedProduct) {
   const { tagStore, items, countedProducts, prodsNotCounted, pass, ...context } =
     useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
@@ -65,8 +69,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   /** The earlier count can't be had, so the user counts the whole product and this count takes its place. */
   const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
-  /** The earlier count that the user has seen on this page. */
-  const [seen, setSeen] = useState(previous);
+  /**
+   * `previous` as the user knows it: as it was when the page was opened, or as recorded here. When another has come
+   * since, the user may have counted the same pieces again, and is asked before they are added.
+   */
+  const [seenPrevious, setSeenPrevious] = useState(previous);
   // On a slow line an earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
   const objection = objectionToEntryType(entry.typeCode, previous);
   const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
@@ -81,11 +88,11 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
-  /** Records the count, and empties the form. Gives whether there was anything to record. */
+  /** Puts the count into the counted list, and empties the form. Gives `false` if there was nothing to record. */
   function implementsProductInListing(count: Count): boolean {
     const record = recordCount(count, expiryDay);
     if (!record) return false;
-    setSeen(receiptList.record(record));
+    setSeenPrevious(receiptList.record(record));
     setFields(BLANK);
     return true;
   }
@@ -93,17 +100,18 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
   function openScreen(screen: Screen) {
     if (screen === 'scanner') context.handleOpenScan();
     else if (screen === 'list') push(EModes.InventoryListing);
-    else if (isFromStatus) void back();
+    else if (isFromStatusList) void back();
     // However many products are recounted, the counted list stays one step below the status list.
     else (isRecount ? replace : push)(EModes.ListingStatusProducts);
   }
 
   function handlePress(step: Step) {
+    // This form can't add to the earlier count. From the list the user can scan the code by which it was begun.
     if (objection) {
       openNotice('error', objection);
       return replace(EModes.InventoryListing);
     }
-    const isPreviousUnseen = previous !== seen;
+    const isPreviousUnseen = previous !== seenPrevious;
     const count = {
       item,
       product,
@@ -118,7 +126,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
     else finish({ step, count });
   }
 
-  /** Every count ends here: one that fits the invoice at once, any other when the user has answered the question. */
+  /**
+   * Every count ends here: one that raises no question at once, any other when the user keeps it.
+   * @param answer the button by which it was kept: "Continuar" or "Confirmar"
+   */
   function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
     openScreen(screenAfter({ answer, step, pass, lines: items.length }));
@@ -174,6 +185,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatus }: Opene
                     setFields((fields) => ({
                       ...fields,
                       typed,
+                      // What is typed without the earlier count is the whole count, even if that one arrives late.
                       replacesEarlier: replacesEarlier && typed !== '',
                     }))
                   }

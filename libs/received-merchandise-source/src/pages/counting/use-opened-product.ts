@@ -13,12 +13,13 @@ import { EModes } from '../../routes';
 interface RouteState extends Partial<IScanResult<FoundProduct>> {
   entry?: EntryRecord;
   /** The page before this one is the status list. */
-  isFromStatus?: boolean;
+  isFromStatusList?: boolean;
 }
 
+/** The product under count (`SAP`), its line of the invoice (`NF`), and how it was opened. */
 export interface OpenedProduct extends FoundProduct {
   entry: EntryRecord;
-  isFromStatus: boolean;
+  isFromStatusList: boolean;
 }
 
 /** Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew. */
@@ -76,5 +77,5 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   useEffect(() => handleOpen(), []);
 
   if (!found || !isOpen) return undefined;
-  return { ...found, entry: judged.entry, isFromStatus: routeState.isFromStatus === true };
+  return { ...found, entry: judged.entry, isFromStatusList: routeState.isFromStatusList === true };
 }

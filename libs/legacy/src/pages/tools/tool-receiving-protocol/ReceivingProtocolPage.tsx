@@ -8,6 +8,7 @@ import { useCameraReading } from './camera/use-camera-reading';
 import { DriverForm } from './forms/DriverForm';
 import { StartForm } from './forms/StartForm';
 import { InvoicesView } from './invoices/InvoicesView';
+import { VIEW } from './page-store';
 import { usePageStore } from './use-page-store';
 import './receiving-protocol.css';
 
@@ -25,7 +26,7 @@ export function ReceivingProtocolPage() {
   useBackButton(leave);
   useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
 
-  const isCameraShown = mode === 'PAGE_LOADED';
+  const isCameraShown = mode === VIEW.camera;
   return (
     // The camera's picture lies behind the page.
     <XPage background={isCameraShown ? 'transparent' : undefined}>
@@ -34,9 +35,9 @@ export function ReceivingProtocolPage() {
         onGoBackHandler={leave}
         onClickManuallyButtonHandler={reading.showManualEntry}
       />
-      {mode === 'GENERATE_PROTOCOL' && <DriverForm page={page} />}
-      {mode === 'TAXPORTAL' && <StartForm page={page} />}
-      {mode === 'PAGE_PROTOCOL' && <InvoicesView page={page} reading={reading} />}
+      {mode === VIEW.driverForm && <DriverForm page={page} />}
+      {mode === VIEW.startForm && <StartForm page={page} />}
+      {mode === VIEW.list && <InvoicesView page={page} reading={reading} />}
       <AlertDialog page={page} dialogs={dialogs} />
     </XPage>
   );

@@ -26,16 +26,23 @@ export type DriverMarks = Partial<
 /** The area code for users who pick none. */
 export const USUAL_DDD = '11';
 
+/** The views of the page, of which `mode` names the one that is shown. */
+export const VIEW = {
+  list: 'PAGE_PROTOCOL',
+  camera: 'PAGE_LOADED',
+  driverForm: 'GENERATE_PROTOCOL',
+  startForm: 'TAXPORTAL',
+} as const;
+
 const RESET_STATE = {
-  /** The view that is shown: the list, the camera (`PAGE_LOADED`), `DriverForm` or `StartForm`. */
-  mode: 'PAGE_PROTOCOL' as 'PAGE_PROTOCOL' | 'PAGE_LOADED' | 'GENERATE_PROTOCOL' | 'TAXPORTAL',
+  mode: VIEW.list as (typeof VIEW)[keyof typeof VIEW],
   /** As typed. Despite its name, `validateCpfCnpj` marks a wrong CPF or CNPJ. */
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],
   /** The last code that the camera has read. */
   key: '',
-  /** Number, series and supplier of the last invoice that was typed and found. */
+  /** The last invoice that was typed and found. The tax portal can find the truck by it. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
   /** What the box "Todas" has last made of all invoices: chosen or not. */
   checkHeader: false,
@@ -43,7 +50,7 @@ const RESET_STATE = {
   startedProtocols: [] as number[],
   /** Set while the chosen invoices are being put under a protocol, until all are, or the user gives it up. */
   binding: undefined as Binding | undefined,
-  /** As typed. `board` is the truck's plate. */
+  /** As typed. `board` is the truck's plate, and `phone` lacks the area code: that is `dddPhone`. */
   driverData: { cpf: '', name: '', board: '', phone: '' },
   driverMarks: {} as DriverMarks,
   companionData: { name: '', cpf: '' },
@@ -77,9 +84,10 @@ export function createPageStore(stored = INITIAL_STORED_STATE) {
     state,
     get: state.get,
     set: state.set,
+    /** Begins anew for the next truck. */
     reset: () => state.set(RESET_STATE),
-    /** Begins anew for the next truck, but keeps the typed supplier: it may well be the same. */
-    clear: () => state.set({ ...RESET_STATE, manualData: state.get().manualData }),
+    /** The same, but keeps what was typed of an invoice: the next one's supplier may well be the same. */
+    resetExceptManualData: () => state.set({ ...RESET_STATE, manualData: state.get().manualData }),
     showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }

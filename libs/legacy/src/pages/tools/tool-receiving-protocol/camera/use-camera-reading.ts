@@ -1,7 +1,7 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import type { PageStore } from '../page-store';
+import { type PageStore, VIEW } from '../page-store';
 
 /** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
 const OVERLAY_DELAY_MS = 1000;
@@ -35,7 +35,7 @@ export function useCameraReading(page: PageStore) {
     page.set({
       addNewItem: true,
       readingType: 'manual',
-      mode: 'PAGE_PROTOCOL',
+      mode: VIEW.list,
     });
   }
 
@@ -44,7 +44,7 @@ export function useCameraReading(page: PageStore) {
     const isCurrent = () => id === latestReadingId.current;
     if (!(await barcodeScanner.hasPermission())) return showManualEntry();
     if (!isCurrent()) return;
-    const showOverlay = () => isCurrent() && page.set({ mode: 'PAGE_LOADED' });
+    const showOverlay = () => isCurrent() && page.set({ mode: VIEW.camera });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
       const key = normalizeCode(await barcodeScanner.read(['CODE_128']));
@@ -52,7 +52,7 @@ export function useCameraReading(page: PageStore) {
       if (!key || !isCurrent()) return;
       clearTimeout(timer);
       await stop();
-      page.set({ key, mode: 'PAGE_PROTOCOL' });
+      page.set({ key, mode: VIEW.list });
       await searchByKey(page, key);
     } catch (error) {
       console.error('Error when opening the camera: ', error);
@@ -68,9 +68,9 @@ export function useCameraReading(page: PageStore) {
   /** Whoever fills in a form or adds one more invoice gets back to the list. Everybody else leaves the page. */
   function leave(leavePage: () => void) {
     void stop();
-    const { addNewItem, mode } = page.get();
-    const isForm = mode === 'GENERATE_PROTOCOL' || mode === 'TAXPORTAL';
-    if (addNewItem || isForm) page.set({ addNewItem: false, mode: 'PAGE_PROTOCOL' });
+    const { addNewItem: isAdding, mode } = page.get();
+    const isForm = mode === VIEW.driverForm || mode === VIEW.startForm;
+    if (isAdding || isForm) page.set({ addNewItem: false, mode: VIEW.list });
     else leavePage();
   }
 

@@ -6,7 +6,7 @@ interface DriverFieldProps {
   page: PageStore;
 }
 
-/** Keeps a text that was typed about the driver. The forms of both steps share it. */
+/** Keeps a text that was typed about the driver. `DriverForm` and `StartForm` share it, so nobody types it twice. */
 export const setDriverText =
   (page: PageStore, name: keyof PageState['driverData']) => (text: string) =>
     page.set({ driverData: { ...page.get().driverData, [name]: text } });

@@ -2,7 +2,7 @@ import { XFooter } from '@team_tovi/kelpa';
 import { type ReactNode, useRef } from 'react';
 import { Button } from '../../../../components/commons/Button';
 import { Header } from '../../../../components/commons/Header';
-import type { PageStore } from '../page-store';
+import { type PageStore, VIEW } from '../page-store';
 
 interface ProtocolFormProps {
   page: PageStore;
@@ -10,7 +10,7 @@ interface ProtocolFormProps {
   children: ReactNode;
 }
 
-/** The frame of both forms. What was typed stays when the form is left, and so do the gathered invoices. */
+/** The frame of `DriverForm` and `StartForm`. What was typed stays when the form is left, as do the gathered invoices. */
 export function ProtocolForm({ page, onConfirm, children }: ProtocolFormProps) {
   const fields = useRef<HTMLDivElement>(null);
   /** Scrolls to a field that is marked as wrong, since it may be far above the button. */
@@ -18,7 +18,7 @@ export function ProtocolForm({ page, onConfirm, children }: ProtocolFormProps) {
     await onConfirm();
     fields.current?.querySelector('[aria-invalid]')?.scrollIntoView({ block: 'center' });
   }
-  const leave = () => page.set({ mode: 'PAGE_PROTOCOL' });
+  const leave = () => page.set({ mode: VIEW.list });
   return (
     <>
       <Header title="Protocolo de recebimento" backButtonOnClick={leave} />

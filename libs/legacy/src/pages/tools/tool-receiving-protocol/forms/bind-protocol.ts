@@ -2,7 +2,7 @@ import { write } from '@mobile/feature-kit';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { changeInvoice, type GatheredInvoice, hasProtocol } from '../invoices/gathered-invoice';
 import { getSelectedInvoices } from '../invoices/refresh-invoices';
-import { type Binding, type PageStore, withWaitOverlay } from '../page-store';
+import { type Binding, type PageStore, VIEW, withWaitOverlay } from '../page-store';
 import { retryIfRefused } from '../retry-if-refused';
 import { refusalIn } from './refusal';
 
@@ -68,7 +68,7 @@ function notifyBindingResult(
 ): void {
   const { protocol } = binding;
   const endBinding = () => page.set({ binding: undefined });
-  page.set({ mode: 'PAGE_PROTOCOL' });
+  page.set({ mode: VIEW.list });
   page.showDialog({ title: 'Aviso', subtitle: 'Protocolo', message: `Protocolo ${protocol}` });
   if (failed.size === 0) {
     endBinding();

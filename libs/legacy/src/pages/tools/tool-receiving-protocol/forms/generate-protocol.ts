@@ -4,7 +4,7 @@ import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandis
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
 import { hasProtocol } from '../invoices/gathered-invoice';
 import { getSelectedInvoices, refreshSelectedInvoices } from '../invoices/refresh-invoices';
-import { type PageStore, withWaitOverlay } from '../page-store';
+import { type PageStore, VIEW, withWaitOverlay } from '../page-store';
 import { retryIfRefused } from '../retry-if-refused';
 import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
@@ -27,7 +27,7 @@ function notifyIfBound(page: PageStore): boolean {
 /** Opens the driver's form for the chosen invoices. */
 export function handleGenerateProtocol(page: PageStore): void {
   if (notifyIfBound(page)) return;
-  if (getSelectedInvoices(page).length > 0) page.set({ mode: 'GENERATE_PROTOCOL' });
+  if (getSelectedInvoices(page).length > 0) page.set({ mode: VIEW.driverForm });
   else {
     const message = 'Ao menos uma nota fiscal precisa ser selecionada.';
     page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message });
@@ -81,6 +81,6 @@ export function generateProtocol(page: PageStore): Promise<void> {
 
 /** Somebody else has made a protocol for the truck: leads back to the list, from where the user can go on with it. */
 function notifyConflict(page: PageStore): void {
-  page.set({ mode: 'PAGE_PROTOCOL' });
+  page.set({ mode: VIEW.list });
   notifyIfBound(page);
 }

@@ -9,7 +9,7 @@ import {
   RefreshFailedError,
   refreshSelectedInvoices,
 } from '../invoices/refresh-invoices';
-import { type PageState, type PageStore, withWaitOverlay } from '../page-store';
+import { type PageState, type PageStore, VIEW, withWaitOverlay } from '../page-store';
 import { findLogin } from './find-login';
 import { NO_CONNECTION } from './parse-creation';
 import { refusalIn } from './refusal';
@@ -67,7 +67,7 @@ export function handleStartReceiving(page: PageStore): void {
   } else {
     page.set({
       inicioRecebimento: dayjs(clock.now()).format('DD/MM/YYYY HH:mm:ss'),
-      mode: 'TAXPORTAL',
+      mode: VIEW.startForm,
     });
   }
 }
@@ -75,7 +75,7 @@ export function handleStartReceiving(page: PageStore): void {
 /** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
 export function startReceiving(page: PageStore): Promise<void> {
   return withWaitOverlay(async () => {
-    if (!validateForms(page)) return;
+    if (!validateStartForm(page)) return;
     try {
       const answer = await sendStart(page, page.get(), await findLogin());
       const refusal = refusalIn(answer);
@@ -83,7 +83,7 @@ export function startReceiving(page: PageStore): Promise<void> {
       else offerTaxPortal(page);
     } catch (error) {
       if (error instanceof ConflictError) {
-        page.set({ mode: 'PAGE_PROTOCOL' });
+        page.set({ mode: VIEW.list });
         return handleStartReceiving(page);
       }
       const message =
@@ -96,8 +96,8 @@ export function startReceiving(page: PageStore): Promise<void> {
   });
 }
 
-/** Whether the forms can be sent. If something is missing or wrong, the user is told. */
-function validateForms(page: PageStore): boolean {
+/** Whether the form about driver and carrier can be sent. If something is missing or wrong, the user is told. */
+function validateStartForm(page: PageStore): boolean {
   const { driverData, carrierData } = page.get();
   const { cpf, name, board, phone } = driverData;
   if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {

@@ -12,10 +12,10 @@ const isComplete = (query: Query): boolean => Object.values(query).every(Boolean
  * By what the portal finds the truck: the access key that was read last, or the invoice that was typed last. After a
  * restart of the app neither may be there. Then one of the chosen invoices will do.
  */
-function queryFor({ key, dataForUrl, listNF }: Gathered): Query | undefined {
+function queryFor({ key, dataForUrl: lastTyped, listNF }: Gathered): Query | undefined {
   // The camera may have read another code last. Access keys have 44 digits.
   if (key.length === 44) return { key };
-  const { notaForUrl: nota, serieForUrl: serie, cnpjForUrl: cnpj } = dataForUrl;
+  const { notaForUrl: nota, serieForUrl: serie, cnpjForUrl: cnpj } = lastTyped;
   const listed = listNF
     .filter(({ checked }) => checked)
     .map(({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }) => ({

@@ -12,13 +12,13 @@ export function validateDriver(
   { cpf, name, board }: Driver,
   hasFullName: (name: string) => boolean = () => true,
 ): DriverMarks {
-  const validateCpf = cpf.length !== 11 || !FieldValidation.isValidCPF(cpf);
+  const isCpfWrong = cpf.length !== 11 || !FieldValidation.isValidCPF(cpf);
   const isName = FieldValidation.withoutNumbers(name) && hasFullName(name);
-  const validateName = !validateCpf && !isName;
-  const areOthersValid = !validateCpf && !validateName;
-  const validateBoard =
+  const isNameWrong = !isCpfWrong && !isName;
+  const areOthersValid = !isCpfWrong && !isNameWrong;
+  const isPlateWrong =
     board.length !== 7 || (areOthersValid && !FieldValidation.isValidVehiclePlate(board));
-  return { validateCpf, validateName, validateBoard };
+  return { validateCpf: isCpfWrong, validateName: isNameWrong, validateBoard: isPlateWrong };
 }
 
 /** At least two words of two letters. */

@@ -41,7 +41,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
         <XCheckbox checked={checkHeader} onChange={toggleAll} label="Todas" />
         <div>
           Notas:&nbsp;<span>{listNF.length}</span>
-          <RoundButton name="Limpar lista" icon="brush" onClick={page.clear} />
+          <RoundButton name="Limpar lista" icon="brush" onClick={page.resetExceptManualData} />
           <RoundButton
             name="Atualizar lista"
             icon="refresh-cw"

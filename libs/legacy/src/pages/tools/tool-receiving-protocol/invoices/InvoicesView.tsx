@@ -19,12 +19,12 @@ interface InvoicesViewProps {
 
 /** The invoices gathered so far, and the ways to add another. */
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
-  const { readingType, addNewItem, listNF, manualData } = useSharedState(page.state);
-  const isListShown = listNF.length > 0 && !addNewItem;
+  const { readingType, addNewItem: isAdding, listNF, manualData } = useSharedState(page.state);
+  const isListShown = listNF.length > 0 && !isAdding;
   /** Whether a step back leads to the list. An empty one is no place to go back to. */
-  const isAddingMore = listNF.length > 0 && addNewItem;
+  const isAddingMore = listNF.length > 0 && isAdding;
   const goBack = useGoBack();
-  const isTyping = addNewItem && readingType === 'manual';
+  const isTyping = isAdding && readingType === 'manual';
   /** The invoice that was gathered first. The others have the same protocol, or none as well. */
   const oldest = listNF.at(-1);
   return (
@@ -59,7 +59,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
             <XIcon name="plus-extrabold" />
           </button>
         )}
-        {addNewItem && (
+        {isAdding && (
           <Button
             label="Adicionar"
             disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}

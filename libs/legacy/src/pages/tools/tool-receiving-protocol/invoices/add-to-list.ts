@@ -25,11 +25,12 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
  * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
  * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again.
  * Otherwise it gives `true`, also for an invoice that doesn't fit.
+ * @param typedInvoice how the user typed it, if it wasn't read by the camera
  */
 export function addItemListNF(
   page: PageStore,
   invoice: IProtocolInvoice,
-  dataForUrl?: PageState['dataForUrl'],
+  typedInvoice?: PageState['dataForUrl'],
 ): Promise<boolean> {
   const prepend = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
@@ -37,7 +38,7 @@ export function addItemListNF(
     const added = invoices.map((invoice) => ({ ...invoice, checked: false }));
     page.set({
       listNF: [...added, ...listNF],
-      ...(dataForUrl && { dataForUrl }),
+      ...(typedInvoice && { dataForUrl: typedInvoice }),
     });
   };
   // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.

@@ -49,8 +49,8 @@ function isTaxNumber(text: string): boolean {
 }
 
 /**
- * Fills the forms that follow with the driver whom the invoice names. Where it names none, what was typed about the
- * same truck stays.
+ * Fills `DriverForm` and `StartForm` with the driver whom the invoice names. Where it names none, what was typed about
+ * the same truck stays.
  */
 function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();
@@ -74,6 +74,7 @@ export async function searchManually(page: PageStore): Promise<void> {
   if (!nf || !serie || !cpfCnpj)
     return page.showDialog(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
+    // Marks the field as wrong.
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
   return withWaitOverlay(async () => {
