@@ -8,6 +8,7 @@ export type Measures = Partial<Record<MeasureKey, number>>;
 export interface SalesInfo {
   _id?: number;
   _name?: string;
+  /** A store's code, such as "B031"; its `_id` is 31. */
   _storeIdName?: string;
   _flagId?: number;
   _regionId?: number;
@@ -20,6 +21,7 @@ export interface SalesInfo {
   _ean?: string | number;
   _unit?: string;
   _urlImage?: string;
+  /** Codes of `productTags`. */
   _tags?: number[];
   /** The system that the product belongs to; `originOf` in each module reads it. */
   _idIntegration?: number;
@@ -107,11 +109,14 @@ export interface IOnlineSalesEntry {
   perm: string;
   /** The directory login. */
   userAd: string;
-  /** The banners, regions and stores that the user may see; the lists that don't concern the scope are empty. */
+  /** The ids of the banners that the user directs, and of the regions that they manage. */
   flags: number[];
   regionals: number[];
+  /** The id of the user's own store; in the online services, of the store that they have chosen in the app. */
   store: string | number;
+  /** The id of the banner that the user's own store belongs to. */
   flagIdDefaultStore: string;
+  /** The ids of the stores that the user manages. */
   stores: (string | number)[];
 }
 

@@ -174,7 +174,7 @@ export interface SalesSettings<Name extends string = string> {
     startsWithMonth: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
-    /** Addresses may have a plain id or 0 in place of "flagId=3": the module knows nothing of banners and regions. */
+    /** Addresses may end with "/3" or "/0" in place of "/flagId=3": the module has no lists of banners and regions. */
     hasPlainIdsInAddress?: boolean;
     /** The stored filters are read again for each context, not only when the module opens. */
     reloadsStoredFilters?: boolean;

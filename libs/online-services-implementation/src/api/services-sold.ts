@@ -55,7 +55,7 @@ interface ServicesRequest {
   isMonth: boolean;
 }
 
-/** What one store has sold of each service. */
+/** What a store has sold of each service. Only the online sales' call of this name takes several stores. */
 export const fetchStoreSalesByStores = ({
   envs,
   isMonth,
@@ -63,7 +63,7 @@ export const fetchStoreSalesByStores = ({
 }: ServicesRequest & { storesId: ServicesFilter['store'][] }) =>
   fetchServices(envs, Endpoints.store, { filter: buildFilter({ store, isMonth }) });
 
-/** The products that a store's services were sold with. */
+/** The products, whatever their sector, that a store's services were sold with. */
 export const fetchProductsByStoreAndSector = ({
   envs,
   isMonth,

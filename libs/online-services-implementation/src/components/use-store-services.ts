@@ -6,12 +6,14 @@ import { usePlaceholders } from './use-placeholders';
 export function useStoreServices(options: { refetchOnMount: boolean }) {
   const figures = useFreshSales('stores', options);
   const { status, refetch } = useLoadStatus(figures);
-  const loading = usePlaceholders(figures.sales);
+  const showsPlaceholders = usePlaceholders(figures.sales);
   return {
     rows: servicesOf(figures) ?? [],
-    loading,
-    isLoading: loading || status === 'loading',
-    hasFailed: !loading && status === 'failed',
+    /** For the whole page, for instance when the module has just opened. */
+    showsPlaceholders,
+    /** The same, or the services have yet to come. */
+    isLoading: showsPlaceholders || status === 'loading',
+    hasFailed: !showsPlaceholders && status === 'failed',
     update: refetch,
   };
 }

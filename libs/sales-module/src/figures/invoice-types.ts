@@ -26,11 +26,12 @@ const column = <Key extends keyof InvoiceType>(key: Key) =>
     ),
   ) as Partial<Record<string, NonNullable<InvoiceType[Key]>>>;
 
+// Other apps rely on the names of these tables, and of the two below.
 export const invoiceTypeConversion = column('label');
 export const orderSortedSales = column('position');
 export const invoiceTypeColorsGraph = column('color');
 
-/** The entries of the filter "Tipo de venda", which keeps an index into this list. */
+/** The entries of the filter "Tipo de venda". The filter keeps an index into this list. */
 export const ISalesTypeMap = [
   'todos',
   'atacado',
@@ -40,7 +41,7 @@ export const ISalesTypeMap = [
   'external_sales',
 ];
 
-/** The service's word for each entry. */
+/** The service's word for each entry, and no label. */
 export const invoiceTypeLabels: Partial<Record<string, string>> = {
   atacado: 'wholesale',
   varejo: 'pdv',

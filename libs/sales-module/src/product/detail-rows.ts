@@ -28,7 +28,8 @@ export function detailRows(
   ];
   return (
     rows
-      // The written figure decides, since a margin of 0.004 is written as "0.00%".
+      // The written figure decides, since a margin of 0.004 is written as "0.00%". It is read without its minus: a loss
+      // keeps its row.
       .filter(({ value }) => parseAmount(value) > 0)
       .map(({ unit, ...row }) => (unit ? { ...row, value: `${row.value} ${unit}` } : row))
   );

@@ -53,11 +53,10 @@ const NOT_FOUND =
 const notifyFailure = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
 /**
- * Looks products up. When there is no product, the user is told why, unless it was a refresh in the background
- * (`isSilent`).
+ * Two ways to look a product up. `fetch` gives the product, or tells the user why there is none, unless it was a refresh
+ * in the background (`isSilent`). `getProduct` gives the service's whole answer and tells the user nothing.
  */
 export function createMaterialClient(consult: ConsultMaterial) {
-  /** The service's answer, with a product if it found one. It tells the user nothing. */
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {
     const answer = await consult({ ...request, ean, sku });
     const isFound = answer?.status === 200 && answer.data;
@@ -70,6 +69,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
   ): Promise<ConsultedProduct | undefined> {
     const { store, envs, value, params } = query;
     if (!store) return void notifyFailure('A loja precisa ser selecionada!');
+    // Without any answer the status is 0, and the user reads that nothing was found.
     const { data, status = 0 } = await getProduct({
       envs,
       store,

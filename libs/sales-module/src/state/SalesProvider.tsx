@@ -42,6 +42,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
 /** Keeps the figures loaded that the present screen needs. Renders nothing. */
 function Figures({ session, location }: { session: Session; location: ModuleLocation }) {
   const { controllers, state, client } = session;
+  // Renders again when a filter or the user's access makes other figures necessary.
   useSyncExternalStore(state.subscribe, () => controllers.neededKeys(location));
   useQueries({ queries: controllers.queries(location) }, client);
   useAutoRefresh(() => controllers.refresh(location));
@@ -68,17 +69,18 @@ function initVisionType(session: Session): void {
   session.actions.setFilters({ ...filters, all: { ...filters.all, visionType } });
 }
 
-/** Puts the filters of the user's last visit into the state. */
+/** Puts the filters of the user's last visit into the state: once, or in some modules again for each context. */
 function useStoredFilters(session: Session, { url }: ModuleLocation): void {
   const context = session.settings.filters.reloadsStoredFilters ? url.context : undefined;
   const hasRead = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again for each context
   useEffect(() => {
     salesStorage.get<unknown[]>('setupFilters').then((stored) => {
+      // The one entry of the stored list.
       const [record] = Array.isArray(stored) ? stored : [];
       const login = session.settings.getLogin();
       if (record) session.actions.setFilters((present) => restoreFilters(present, record, login));
-      // Later the user may have chosen another type.
+      // Later the user may have chosen another "Tipo de Visão".
       if (!hasRead.current) initVisionType(session);
       hasRead.current = true;
     });
@@ -114,7 +116,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
     });
   }, [session, access, scope, path]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another type
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another scope begins with another "Tipo de Visão"
   useEffect(() => initVisionType(session), [session, scope]);
 }
 

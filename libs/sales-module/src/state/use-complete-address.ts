@@ -9,15 +9,15 @@ import { useSales, useSession } from './use-sales';
 const USUAL_SECTOR = { _sectorId: 68 };
 
 /**
- * An address can lack the id of whose figures it shows (`missingId`), for instance after a filter has changed the list.
- * Then the first row that the user could change to is put into the address. Returns the rows that it comes from, for the
- * page to wait for; nothing where no id is missing.
+ * An address can lack the id of whose figures it shows (`missingId`), such as "products/customList/flagId=". Then it gets
+ * that of the first banner, region, store or sector in the list: "products/customList/flagId=3". Returns that list, for
+ * the page to wait for; nothing where no id is missing.
  */
 export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesController | undefined {
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
-  // A module with plain ids has no lists of banners or regions to take the missing one from.
+  // The online services write "products/customList/0": they have no list of banners to take an id from.
   const isComplete = !missingId || settings.filters.hasPlainIdsInAddress;
   const candidates = isComplete ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;

@@ -26,7 +26,7 @@ import { productsAddress } from '../products/service-type';
 /** A card for each service, with its share of all services that the store has sold. A card leads to the products of its service. */
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
-  const { rows, loading, isLoading, hasFailed, update } = useStoreServices({
+  const { rows, showsPlaceholders, isLoading, hasFailed, update } = useStoreServices({
     refetchOnMount: false,
   });
   const [shownView, setShownView] = useState(0);
@@ -43,12 +43,12 @@ export function ParticipationReports() {
       <XHeader
         title="Vendas de serviços"
         tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
-        skeleton={loading}
+        skeleton={showsPlaceholders}
         onBack={goBack}
       />
       <XBody>
         <XBox gap="m">
-          <MenuRow skeletons={loading ? 6 : 0}>
+          <MenuRow skeletons={showsPlaceholders ? 6 : 0}>
             {viewLabels.map((label, view) => (
               <MenuHorizontal
                 key={label}

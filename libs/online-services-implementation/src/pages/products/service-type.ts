@@ -1,16 +1,15 @@
 import type { ServiceRow } from '../../figures/service-rows';
 import { path as root } from '../../path';
 
-/** The services' ids as addresses have them ("type=combo%20casa"). */
 const encodeServiceType = (id: string) => encodeURIComponent(id.toLowerCase());
 
-/** The page with the products that a store's service was sold with. */
+/** The page with the products that a store's service was sold with: ".../storeId=31&type=combo%20casa". */
 export const productsAddress = (store = '', type = ''): string =>
   `${root}/products/productsByStore/storeId=${store}&type=${encodeServiceType(type)}`;
 
 const TYPE = /type=([^&]*)/;
 
-/** The service that an address names, in small letters. */
+/** The id of the service that an address names, in small letters. */
 export function parseServiceType(path: string): string {
   const [, type = ''] = path.match(TYPE) ?? [];
   try {
@@ -24,6 +23,7 @@ export function parseServiceType(path: string): string {
 export const replaceServiceType = (path: string, type: string): string =>
   path.replace(TYPE, () => `type=${encodeServiceType(type)}`);
 
+/** `type` is a service's id in small letters. Rows have that id as `invoice_type`. */
 export const isOfType = (type: string) => (row: ServiceRow) =>
   row.invoice_type.toLowerCase() === type;
 
