@@ -3,41 +3,44 @@
  * build. `secrets` in libs/secrets/src gives them to the app.
  */
 export const REQUIRED = [
-  'ZADUVORIVU_AUTH_API',
-  'REACT_APP_IAM_API_ENDPOINT',
-  'REACT_APP_SECURITY_API_ENDPOINT',
-  'REACT_APP_STORE_API_ENDPOINT',
-  'REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT',
-  'TASK_CENTER_API',
-  'REACT_APP_MATERIAL_ENDPOINT',
-  'REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT',
-  'REACT_APP_BI_REPORT_ENDPOINT',
-  'BR_SAP_INTEGRATION',
-  'REACT_APP_MERCHANDISE_RECEIPT_API',
-  'REACT_APP_STORAGE_API',
-  'REACT_APP_FIREBASE_API_ENDPOINT',
-  'REACT_APP_DB_ITEMS_AUDITED',
-  'REACT_APP_TASK_MANAGEDB_ENDPOINT',
-  'EXCHANGE_CURRENCY_API_URL',
-  'MONITORING_API',
-  'REACT_APP_PRECIFY_ENDPOINT',
-  'REACT_APP_FIORI_API_ENDPOINT',
-  'REACT_APP_DISCOUNT_API_ENDPOINT',
-  'REACT_APP_VEQ_API_ENDPOINT',
-  'REACT_APP_CHECKLIST_API',
-  'APPROVAL_API_FICO',
-  'APPROVAL_API_SSC',
-  'REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT',
-  'REACT_APP_URL_PORTAL_TRIBUTARIO',
-  'BR_OPERATION_CD_SAP_API_URL',
-  'BR_ONLINE_SALES_ENDPOINT',
-  'BR_ONLINE_SALES_MATERIAL_CONSULT_API',
-  'BR_ONLINE_SERVICES_ENDPOINT',
-  'BR_ZDL_API_API',
-  'REACT_APP_FIORI_HOST',
-  'REACT_APP_DEFAULT_API_KEY',
-  'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
-  'APPROVAL_API_KEY',
+  // The addresses of services, with what each has:
+  'ZADUVORIVU_AUTH_API', // sessions and permissions
+  'REACT_APP_IAM_API_ENDPOINT', // the pages of single sign-on
+  'REACT_APP_SECURITY_API_ENDPOINT', // the stores that a user may see
+  'REACT_APP_STORE_API_ENDPOINT', // stores
+  'REACT_APP_ACTIVEDIRECTORY_API_ENDPOINT', // the staff's directory
+  'TASK_CENTER_API', // tasks
+  'REACT_APP_MATERIAL_ENDPOINT', // products
+  'REACT_APP_DIZEZUVU_PRODUCT_API_ENDPOINT', // prices at the tills
+  'REACT_APP_BI_REPORT_ENDPOINT', // sales reports
+  'BR_SAP_INTEGRATION', // the ERP's gateway
+  'REACT_APP_MERCHANDISE_RECEIPT_API', // blind counts and protocols of received goods
+  'REACT_APP_STORAGE_API', // photos
+  'REACT_APP_FIREBASE_API_ENDPOINT', // push messages
+  'REACT_APP_DB_ITEMS_AUDITED', // audited prices
+  'REACT_APP_TASK_MANAGEDB_ENDPOINT', // competitors
+  'EXCHANGE_CURRENCY_API_URL', // vouchers for coins
+  'MONITORING_API', // the product counter of the online shop
+  'REACT_APP_PRECIFY_ENDPOINT', // labels
+  'REACT_APP_FIORI_API_ENDPOINT', // the ERP's products
+  'REACT_APP_DISCOUNT_API_ENDPOINT', // employees' discounts
+  'REACT_APP_VEQ_API_ENDPOINT', // internal request tickets
+  'REACT_APP_CHECKLIST_API', // checklists
+  'APPROVAL_API_FICO', // approvals of finance documents
+  'APPROVAL_API_SSC', // approvals of the shared-service centre
+  'REACT_APP_RECEIVE_MERCHANDISE_API_ENDPOINT', // trucks' protocols and invoices
+  'REACT_APP_URL_PORTAL_TRIBUTARIO', // the tax portal's page
+  'BR_OPERATION_CD_SAP_API_URL', // indicators of distribution centres
+  'BR_ONLINE_SALES_ENDPOINT', // online sales
+  'BR_ONLINE_SALES_MATERIAL_CONSULT_API', // products for online sales
+  'BR_ONLINE_SERVICES_ENDPOINT', // online services
+  'BR_ZDL_API_API', // support tickets
+  'REACT_APP_FIORI_HOST', // the `Host` header for `REACT_APP_FIORI_API_ENDPOINT`
+  // Keys:
+  'REACT_APP_DEFAULT_API_KEY', // for the staff's directory and the internal request tickets
+  'REACT_APP_RECEIVE_MERCHANDISE_API_KEY', // for all about received goods
+  'APPROVAL_API_KEY', // for both services of approvals
+  // No addresses, despite the name: each banner's id at the store service.
   'REACT_APP_STORE_API_QUENBY',
   'REACT_APP_STORE_API_LAVRENTO',
   'REACT_APP_STORE_API_DORSAVINE',

@@ -47,10 +47,11 @@ export default {
     });
   },
 
-  /** Gives the sale's number in the ERP. */
+  /** The ERP keeps a donation as a sale: this gives the sale's number. */
   create(this: WritePermit, donnation: IDonnation): Promise<IHttpResult<string | number>> {
     const products = donnation.products.map((product) => ({
       ...product,
+      // Null goes out where there is no number; undefined would drop the member from the JSON.
       quantity: parseNumber(product.quantity) ?? null,
     }));
     return service.post(this, '/create', { body: { ...donnation, products }, isOnceOnly: true });

@@ -33,7 +33,7 @@ export interface FollowUp<Task extends ITask = ITask> {
 
 /** How a kind's tasks are closed. */
 export interface Completion<Task extends ITask = ITask> {
-  /** Raised before the task is closed. */
+  /** Raised before the task is closed, which stays open if one with `keep task open` fails. */
   raiseBefore?: FollowUp<Task>[];
   /** Raised once the task is closed. */
   raiseAfter?: FollowUp<Task>[];

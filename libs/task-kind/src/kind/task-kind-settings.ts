@@ -11,7 +11,10 @@ import type { ProductLookup } from './use-task-product';
 /** The open tasks, by the code of their kind. */
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
-/** Where a kind gets user and tasks from. */
+/**
+ * The user's profile and the open tasks. They are passed in, since the task centre, which has the tasks, imports this
+ * library.
+ */
 export interface TaskKindHooks {
   useProfile(): {
     store?: ISelectedStore | null;
@@ -36,7 +39,8 @@ export interface ChannelListProps {
 interface KindArea {
   path: string;
   /**
-   * The kind lists the tasks in the bucket of its own code. While that bucket is missing, the lists stay as they are.
+   * Where the pages get the user and the tasks from. They list the tasks in the bucket of the kind's own code; while that
+   * bucket is missing, the lists stay as they are.
    */
   hooks: TaskKindHooks;
   /** The text below the title of the kind's lists. */
@@ -68,9 +72,10 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
-  /** What the kind's screens ask about the product. With `{}` they get the product's usual record. */
+  /** What the kind's screens need to know of a task's product beyond its usual record: `{}` for nothing more. */
   productLookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
+  /** How a task is closed, and which new tasks follow from the answer. */
   completion: Completion<Task>;
   /**
    * For a kind whose closed tasks may lead on to the form for a new price: the name under which that form takes the

@@ -9,17 +9,21 @@ export interface IAuditedItemInput {
   SECAO?: string;
   GRUPO?: string;
   SUBGRUPO?: string;
+  /** The merchandise group's code. */
   GRPMERCADORIA?: string;
   MARCA?: string;
+  /** The product's code at the point of sale. */
   CODDIZEZUVU?: string | number;
   URLIMAGEM?: string;
+  /** The store's name. */
   WERKS_NOME?: string;
-  /** How much came in last. */
+  /** The quantity of the last goods entry. */
   UEQTD?: string;
   PRICE_DIVERGENCE: boolean;
   /** The label's price and the one in force. */
   OLD: string;
   CURRENT: string;
+  /** The auditor's login. */
   USER: string;
 }
 
@@ -34,6 +38,7 @@ interface IRaisedTasks {
 }
 
 export interface IAuditedItemUpdate extends IRaisedTasks {
+  /** ISO 8601. */
   UPDATE_AT: string;
 }
 

@@ -1,4 +1,4 @@
-/** A figure that the service leaves empty is null. */
+/** Null when the service leaves it empty. It counts as 0. */
 type Figure = number | null;
 
 /** What an employee may spend at a banner, in reais. */
@@ -7,16 +7,23 @@ export interface IDiscountLimit {
   Bandeira: string;
   Limite_Compras?: Figure;
   Limite_Desconto?: Figure;
+  /** The discount that is left. */
   SaldoLim?: Figure;
+  /** No percentage: how many reais can be spent for each real of discount. */
   Perc_Desconto?: Figure;
 }
 
+/** A purchase at a discount. */
 export interface IDiscountSale {
+  /** The banner's two letters. */
   rot_Bandeira: string;
+  /** The numbers of the store, the till and the receipt. */
   Loja: number;
   Pdv: string | number;
   Cupom: string | number;
+  /** The day of the purchase. */
   DataC: string;
+  /** In reais, as is the discount. */
   ValorCompra: number;
   ValorDesconto: number;
 }

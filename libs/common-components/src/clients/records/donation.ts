@@ -2,6 +2,7 @@ export interface IDonnationProduct {
   sku: string | number;
   /** As typed, with a decimal point. */
   quantity?: string;
+  /** In reais, with a decimal point. */
   price_current: string;
   unit_measurement: string;
   imageUrl: string;
@@ -43,11 +44,12 @@ export interface IBeneficiary {
 }
 
 export interface IDonnationSummary {
-  /** The sale's number. */
+  /** The ERP keeps a donation as a sale: this is the sale's number. */
   idVdaAssist: string;
   /** The invoice's number. Missing until the invoice is issued. */
   nfe?: string;
   created_at: string;
+  /** The name. */
   beneficiary: string;
   status_name: string;
 }

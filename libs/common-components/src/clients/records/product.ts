@@ -21,12 +21,14 @@ export interface IProduct {
   sectionValue?: string;
   groupValue?: string;
   subgroupValue?: string;
+  /** The ERP's code of the merchandise group. The levels above come as names. */
   generalGroup?: string;
   curve?: string;
 
   basicUnit?: string;
   saleUnit?: string;
   purchaseUnit?: string;
+  /** How many units a purchase pack holds. */
   packingQuantity?: string;
 
   priceCurrent?: string;
@@ -36,6 +38,7 @@ export interface IProduct {
   /** The lower price that holds from `quantityStartingAt` on. */
   priceStartingAt?: string;
   quantityStartingAt?: string;
+  /** Margins are percentages. */
   marginCurrent?: string;
   marginRegular?: string;
   promotionStartDate?: string;
@@ -43,23 +46,28 @@ export interface IProduct {
   promotionType?: string;
 
   stockInventory?: string;
+  /** For how many days the stock lasts. */
   stockDaysCurrent?: string | number;
   /** The stock location, such as "0001". */
   storage?: string;
+  /** Shown as the sales of a week. */
   orderFrequency?: string;
 
-  /** The last goods entry. */
+  /** The last goods entry: its day, its time, and the quantity received, in `basicUnit`. */
   invoiceEntryDate?: string;
   invoiceEntryTime?: string;
   invoiceAmount?: string;
 
-  /** These four tell of an expiry date of the product. They come only when the request has `brigada`. */
+  /**
+   * The last brigade: the day of its count, the expiry date of the units counted, how many they were, and how many of
+   * them are sold. Only when asked with `brigada`.
+   */
   brigadeDate?: string;
   brigadeValidity?: string;
   brigadeCreateQty?: string;
   brigadeSaleQty?: string;
 
-  /** Only when asked with `minimumStock`. */
+  /** The minimum stock of now. It and all below come only when asked with `minimumStock`. */
   actualMinimum?: string;
   /** What a week is expected to sell. */
   forecastValue?: string;

@@ -1,5 +1,6 @@
 /** A product's sales in one store and week. Numbers may come as text. */
 export interface IWeeklySales {
+  /** The SKU. */
   cod_material: string;
   semana: string | number;
   ano: string | number;
@@ -10,7 +11,10 @@ export interface IWeeklySales {
   un_medida: string;
 }
 
-/** A product's sales in one region of a banner; a region may have several rows. */
+/**
+ * A product's sales in one region of a banner; a region may have several rows. `vl_preco` is the price of one unit, the
+ * other amounts are for all that was sold.
+ */
 export interface IRegionSales {
   des_regional: string;
   cod_material: string;

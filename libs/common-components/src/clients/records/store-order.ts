@@ -35,15 +35,19 @@ export interface IOrderItem {
   description_product: string;
   ean_product: string;
   unit_measurement: string;
+  /** How much is ordered, in `unitOrder`. */
   amount_collect: string;
   store_stock: string;
   safety_stock: string;
   /** `EKGRP` as the ERP sent it. */
   store_request: string;
+  /** How many `unit_measurement` are in one `unitOrder`. */
   conversion_factor: string;
-  /** `MNG04` */
+  /** `MNG04`, which the screen calls "Quant. ATP". */
   amount_atp: string;
+  /** For how many days the stock lasts. */
   dde: string;
+  /** Of a day. */
   average_sale: string;
   /** Always empty. */
   internal_replenishment: string;

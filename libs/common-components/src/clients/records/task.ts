@@ -122,7 +122,7 @@ export interface ITask {
 
   history?: ITaskHistory[];
 
-  /** True instants. */
+  /** A true instant, unlike `created_at`. So is `date_closed`. */
   updated_at?: string;
   date_closed?: string;
   /** Who closed it, by name. */

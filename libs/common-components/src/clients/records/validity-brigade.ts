@@ -28,6 +28,7 @@ export interface IBrigadeQuestion {
   I_EAN11: string;
   /** With zeros in front up to 18 digits. */
   I_MATERIAL: string;
+  /** Today, "YYYYMMDD". */
   I_DATA: string;
 }
 
@@ -38,12 +39,14 @@ export interface IBrigadeAnswer {
   E_DESCMERCA: string;
   /** "S" when the product is marked down. */
   E_REBAIXA: string;
+  /** The merchandise group's code. It goes back with a new entry. */
   E_GRUPO_MERCA?: string;
   ET_LISTA?: Omit<IBrigadeEntry, 'SKU'>[];
 }
 
 export interface IBrigadeInsertion {
   I_ORIGEM: typeof APP_ORIGIN;
+  /** Today, "YYYYMMDD". */
   I_DATA: string;
   I_DESCMERCA: string;
   I_EAN11: string;
@@ -57,6 +60,7 @@ export interface IBrigadeInsertion {
   I_REMOVIDO: '';
 }
 
+/** Names the entry to remove by the four members that tell it from others. */
 export interface IBrigadeRemoval {
   I_DATA: string | number;
   I_HORA: string | number;
