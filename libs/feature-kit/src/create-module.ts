@@ -14,7 +14,11 @@ export interface FeatureModule {
   preload(): Promise<void>;
 }
 
-type ModuleSettings<Shared> = { path: string; shared?: Shared } & (
+type ModuleSettings<Shared> = {
+  path: string;
+  /** What others may use of the module. It becomes members of the module, such as `profile.Provider`. */
+  shared?: Shared;
+} & (
   | { load: FlowFile }
   /** For modules that every start shows: their code comes with the shell's. */
   | { Flow: ComponentType }

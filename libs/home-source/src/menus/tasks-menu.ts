@@ -6,6 +6,7 @@ import { percentDone, round } from '../rules/percent-done';
 
 interface Progress {
   pending: number;
+  /** What is done, from 0 to 100. */
   percent: number;
 }
 
@@ -14,12 +15,14 @@ export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'>
   /** Both are empty until the tasks have been counted. */
   summary: { task: Partial<Progress>; audit: Partial<Progress> };
   approvals: Partial<Progress>;
+  /** Loads the approvals anew. */
   fetchAll?(userAD?: string): unknown;
 }
 
 /** A card of the home's tab "Tarefas". */
 interface Center extends MenuEntry<TasksFacts> {
   picture: { symbol: string };
+  /** From 0 to 100; undefined while nobody knows. */
   progress(facts: TasksFacts): number | undefined;
   /** The card counts tasks, so a placeholder is shown until these are loaded. */
   countsTasks?: boolean;

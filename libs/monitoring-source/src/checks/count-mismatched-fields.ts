@@ -4,7 +4,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /**
- * Counts the checks that miss something that was sent. `path` names the group to look in ("ecommerce.sku_vtex");
+ * Counts the checks in which not as much arrived as was sent. `path` names the group to look in ("ecommerce.sku_vtex");
  * without it the whole record counts.
  */
 export function countMismatchedFields(monitoring: IMonitoring | undefined, path?: string): number {

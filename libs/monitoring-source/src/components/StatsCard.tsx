@@ -6,9 +6,9 @@ interface StatsCardProps {
   label: string;
   /** In UTC. The card shows the time in Brasília, three hours earlier. */
   updated_at?: string;
-  /** How much of what was sent has arrived. */
+  /** How much of what was sent has arrived, from 0 to 100. */
   percent?: number;
-  /** The figures behind it, which a tap unfolds. */
+  /** The numbers behind `percent`, which a tap unfolds. */
   children?: ReactNode;
   /** Unfolded from the start. */
   startOpen?: boolean;

@@ -3,7 +3,7 @@ import { countMismatchedFields } from '../checks/count-mismatched-fields';
 import type { IMonitoring } from '../checks/monitoring-record';
 
 interface MonitoringState {
-  /** Nothing before the first figures have come. */
+  /** How many products the ERP has sent to the online shops, and how many arrived. Undefined before the first answer. */
   monitoring?: IMonitoring;
   loading: boolean;
   fetchMonitoring(): Promise<void>;
@@ -11,5 +11,8 @@ interface MonitoringState {
 
 export const MonitoringContext = createContext({} as MonitoringState);
 
-/** The figures for the module's pages, and the count of what they miss. */
+/**
+ * All that the module's pages need, so also the plain function that counts the checks in which not as much arrived as
+ * was sent.
+ */
 export const useMonitoring = () => ({ ...useContext(MonitoringContext), countMismatchedFields });

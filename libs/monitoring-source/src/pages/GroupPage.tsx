@@ -10,7 +10,7 @@ interface GroupPageProps {
   group: { title: string; path: string; route: string };
 }
 
-/** A page with one card, which leads to a group of checks and says how many of them miss something. */
+/** A page with one card, which leads to a group of checks and says in how many of them something didn't arrive. */
 export function GroupPage({ title, tag, group }: GroupPageProps) {
   const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
   const { push } = useNavigation();

@@ -124,6 +124,7 @@ export const termsOfUse: LegalDocument = [
   ],
   [
     { heading: '8. ALTERAÇÕES DOS TERMOS' },
+    // The date is in the header of the page, `UseTerms.tsx`.
     'Estes Termos podem ser alterados a qualquer momento. A data da última atualização aparece no início do documento.',
     'Alterações relevantes serão comunicadas a você. Se continuar a utilizar os SERVIÇOS depois da comunicação, você concorda com a nova versão.',
   ],

@@ -3,7 +3,7 @@ import { parsePermissions } from './parse-permissions';
 import { storePermissionQueries } from './permission-queries';
 import { withNumericIds } from './with-numeric-ids';
 
-/** Whether the home will probably have a managers' tab, by the token. The service tells for certain a moment later. */
+/** Whether the home will probably have the tab "Gestão", by the token. The service tells for certain a moment later. */
 export function expectsManagerTab(store: ISelectedStore | null): boolean {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN', ''));
   if (!token) return false;

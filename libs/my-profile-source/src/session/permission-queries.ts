@@ -11,9 +11,12 @@ import {
 export interface IUserPermissions {
   roles: IPermission[];
   userDefinition: {
+    /** Their own store, whichever is chosen. */
     defaultStore?: IStore;
+    /** The banners of which they are the director. */
     directorFlags: { id: number }[];
     managerRegions: { id: number }[];
+    /** The stores' ids. */
     managerStores: string[];
   };
 }
@@ -54,6 +57,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const hasResumeTaskPermission = (): boolean =>
     hasAny('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
 
+  /** Despite its name, it gives how far the user's right to the summary of tasks reaches. */
   const hasResumeGeneralPermission = (): SummaryScope => {
     if (hasAny('SUMMARY_GENERAL_TASK')) return 'all';
     if (hasAny('SUMMARY_FLAG_TASK')) return 'flag';
@@ -90,7 +94,8 @@ export function storePermissionQueries(
   const store = selected?.Loja;
 
   const findUserProfile = (): IStockRoles => {
-    // The service may list a right more than once. `hasPermByName` goes by the first entry, these roles by any.
+    // The service may list a right twice, once refused and once granted. For these roles one granted entry is enough;
+    // `hasPermByName` only looks at the first.
     const hasAnyEntry = (...names: PermissionName[]) =>
       roles.some(
         ({ functionality, canAccess }) =>
@@ -131,15 +136,22 @@ export function storePermissionQueries(
     };
   };
 
+  /**
+   * What the user may do with the checklists of the chosen store. Managers review them, of all stores (`isGeneral`), of
+   * its region or of this store alone. Executers answer them.
+   */
   const getOpenClosePermissions = () => ({
     isGeneral: hasPermByName(PERMISSIONS.CHECKLIST_GENERAL),
     isRegional:
       store !== undefined && userDefinition.managerRegions.some(({ id }) => id === store.region_id),
     isManager: store !== undefined && userDefinition.managerStores.includes(store.id),
+    /** Of all checklists. */
     isExecuter: hasPermByName(PERMISSIONS.CHECKLIST_OPENCLOSE),
+    /** Of those that aren't for opening or closing the store. */
     isGenericExecuter: hasPermByName(PERMISSIONS.CHECKLIST_GENERIC),
   });
 
+  /** Whether the user has a right to something in the home's tab "Gestão". */
   const hasManagerTabPermission = (): boolean => {
     const { isGeneral, isRegional, isManager } = getOpenClosePermissions();
     return (

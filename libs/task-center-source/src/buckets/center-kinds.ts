@@ -44,7 +44,7 @@ export interface KindRule {
   anyPermission?: PermissionText[];
   /** The user needs this role in stock adjustments. */
   role?: keyof IStockRoles;
-  /** Stores of this format don't get the kind's tasks. */
+  /** Stores with this `format_id` don't get the kind's tasks. */
   exceptFormat?: number;
 }
 

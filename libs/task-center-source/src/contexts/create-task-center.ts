@@ -28,8 +28,9 @@ export interface Tasks {
   handlerOrganize(tasks?: ITask[]): void;
   tasksSummary: ITasksSummary;
   summary: ISummary;
+  /** While `handleFetch` runs. */
   loadingAll: boolean;
-  /** Loads everything anew. */
+  /** Loads what is pending and what is done of the day. */
   handleFetch(): Promise<void>;
   /**
    * Loads what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.

@@ -1,16 +1,18 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { parseNumber } from '@mobile/platform';
 
-/** How much of the day's work is done. */
+/** How many of the day's tasks and audits are done, and both together (`finished`). */
 export interface ITasksSummary {
   finished: number;
   task_finished: number;
   audit_finished: number;
+  /** The store's id. */
   store: string;
 }
 
 /** The day's tasks or audits of the store, by their state. */
 export interface IDayCount {
+  /** The store's id, and "task" or "audit". */
   store: { store: string; category: string };
   metrics: Partial<Record<string, number>>;
 }

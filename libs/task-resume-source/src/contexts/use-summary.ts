@@ -25,8 +25,12 @@ const fetchStats: FetchRows<IStatsRow> = (readFrom, stores) =>
 
 /** The stores that the user may look into, which of them are selected (all, at first), and what those have to do. */
 export function useSummary() {
-  const { userPerm, arePermissionsKnown, hasResumeGeneralPermission, handleAnalytics } =
-    useProfile();
+  const {
+    userPerm,
+    arePermissionsKnown,
+    hasResumeGeneralPermission: getScope,
+    handleAnalytics,
+  } = useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
   const [hasScopeFailed, setScopeFailed] = useState(false);
   const [selected, setSelected] = useState<Selection>();
@@ -73,7 +77,7 @@ export function useSummary() {
     }),
   );
   /** Whether the user may look into all stores, or into those of a banner, of a region, or only the own one. */
-  const scope = hasResumeGeneralPermission();
+  const scope = getScope();
   const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again
   useEffect(() => {

@@ -9,13 +9,17 @@ import { getDailyState } from '../../hours/get-daily-state';
 export type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
 
 interface RegionalDay {
+  /** The ids of all stores that the user looks after. */
   domainStores: string[];
   statistics: StoreStatistics[];
-  /** The stores or their figures could not be loaded. */
+  /** The stores or their checklists could not be loaded. */
   hasFailed: boolean;
 }
 
-/** Loads how the checklists of one day stand in all stores that the user looks after. */
+/**
+ * Loads how the checklists of one day stand in all stores that the user looks after.
+ * @param date an ISO text, of which only the date counts
+ */
 export async function loadChecklists(
   readFrom: ReadFrom,
   { isGeneral, managerRegions = [], managerStores = [] }: Reviewer,
@@ -36,6 +40,7 @@ export async function loadChecklists(
   });
   if (!Array.isArray(answer)) return { domainStores, statistics: [], hasFailed: true };
   const byId = new Map(stores.map((store) => [store.id, store]));
+  // The state depends on the store's hours. Without the store's record they would be read for each store again.
   const statistics = await Promise.all(
     answer
       .filter((entry) => entry?.store)
