@@ -46,11 +46,12 @@ async function writeToErp(toSend: RequestToSend): Promise<boolean> {
     send: (writeTo) =>
       writeTo(MinimumStockClient).setNewMinimum({
         actualMinimum: request.minimum_stock_current ?? '0',
+        // As typed. Only the central team's request has it rounded up to whole purchase packs.
         newMinimum: request.minimum_stock_proposed ?? '',
         sku: request.sku,
         ean: request.ean,
         store: request.store,
-        // The ERP takes one text: the reason or, if the dialog wasn't confirmed, what the user has written in it.
+        // The ERP takes one text: the reason or, if its dialog wasn't confirmed, the words typed there so far.
         observation: (withObservation ? reason : justification) || undefined,
       }),
   });
@@ -89,6 +90,7 @@ async function raiseRequest(
       daily_sales: request.daily_sales,
       weight_variable: request.weight_variable,
       minimum_stock_current: request.minimum_stock_current,
+      // In whole purchase packs, as the form has told the user.
       minimum_stock_proposed: figures.minimum_stock_proposed,
       packing_qtdy: request.packing_qtdy,
       purchase_unit: request.purchase_unit,

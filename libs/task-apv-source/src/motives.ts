@@ -10,6 +10,11 @@ export const APV_MOTIVE_LIST = [
   ONLY_IN_STORE,
 ];
 
+/** The origin of alerts about sales in the store. Those of online orders have other ones. */
+const SOLD_IN_STORE = 'APV';
+
 /** The reasons to choose from, by the origin of the alert. */
 export const getMotives = (origin?: string): string[] =>
-  origin === 'APV' ? APV_MOTIVE_LIST : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);
+  origin === SOLD_IN_STORE
+    ? APV_MOTIVE_LIST
+    : APV_MOTIVE_LIST.filter((motive) => motive !== ONLY_IN_STORE);

@@ -1,8 +1,12 @@
 import type { Slice } from '../arcs';
 
+/** The titles over the legend's columns. */
 export interface ColumnTitles {
+  /** Over the labels. */
   col1?: string;
+  /** Over the values. */
   col2?: string;
+  /** Over the shares in percent. */
   col3?: string;
 }
 

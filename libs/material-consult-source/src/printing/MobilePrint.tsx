@@ -63,6 +63,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     if (!fresh) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
     setOpen(true);
+    // The call to print names no price. The present prices only decide on the label model.
     if (autoSelectLabel)
       update({ model: checkLabelType(found.labels, fresh.product ?? {}, fresh.dizezuvu) });
   }

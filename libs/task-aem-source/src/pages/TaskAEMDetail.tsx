@@ -7,6 +7,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /** What the page before hands over: a request from the list, or a product from a scan or from the product consult. */
 interface Opened {
+  /** The request as the list had it. */
   tmpTask?: IMinimumStockRequest;
   product?: IProduct;
   originPage?: string;
@@ -15,7 +16,11 @@ interface Opened {
 /** The page of a request for another minimum stock (`aem`), or the form for a new one. */
 export function TaskAEMDetail() {
   const { store } = useProfile();
-  const { tmpTask, product, originPage } = useRouteState<{ data?: Opened }>()?.data ?? {};
-  const task = findLatestVersion(tmpTask, useTaskAEM().tasks);
-  return <AEMComponentDetail store={store} selectTask={task} {...{ product, originPage }} />;
+  const {
+    tmpTask: listedRequest,
+    product,
+    originPage,
+  } = useRouteState<{ data?: Opened }>()?.data ?? {};
+  const request = findLatestVersion(listedRequest, useTaskAEM().tasks);
+  return <AEMComponentDetail store={store} selectTask={request} {...{ product, originPage }} />;
 }

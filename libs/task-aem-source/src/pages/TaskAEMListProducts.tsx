@@ -9,7 +9,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import { LIST_RULES } from './list-rules';
 import { useProductScan } from './use-product-scan';
 
-/** Also for a request that tells no stock. */
+/** Also for a request without a stock: none is on record. */
 const SOLD_OUT: IStateTag[] = [{ text: 'Sem estoque', state: 'error' }];
 
 const rowProps = (request: IMinimumStockRequest) => ({
@@ -27,7 +27,7 @@ export function TaskAEMListProducts() {
   const { tasks, fetchTasks, hasFailed } = useTaskAEM();
   const scan = useProductScan();
   const open = useCallback(
-    (tmpTask: IMinimumStockRequest) => push('/task/aem/detail', { data: { tmpTask } }),
+    (request: IMinimumStockRequest) => push('/task/aem/detail', { data: { tmpTask: request } }),
     [push],
   );
   return (

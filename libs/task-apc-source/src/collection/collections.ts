@@ -14,6 +14,7 @@ export interface IStoreCollections {
   competitors: ICollection[];
 }
 
+/** The record on the device, not a client of a service. */
 const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
   owner: 'store',
 });

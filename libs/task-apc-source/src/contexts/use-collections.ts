@@ -44,6 +44,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     }
   }
   return {
+    /** The unsent items of the chosen competitor. */
     itensToCreation: competitor ? itemsAt(collections, competitor) : NO_ITEMS,
     /** The competitors for whom items still wait to be sent, the chosen one among them. */
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),

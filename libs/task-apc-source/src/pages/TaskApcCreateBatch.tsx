@@ -18,10 +18,10 @@ export function TaskApcCreateBatch() {
   const { store } = useProfile();
   const state = useTaskAPC();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors } = state;
-  const { itensToCreation, unsentCollections } = state;
+  const { itensToCreation: unsentItems, unsentCollections } = state;
   const [tab, setTab] = useState<string>('now');
   const [search, setSearch] = useState('');
-  const selection = useItemSelection(itensToCreation);
+  const selection = useItemSelection(unsentItems);
   const addItem = useAddItem();
   const loadCompetitors = useEffectEvent(findCompetitors);
   useEffect(() => void loadCompetitors(), []);
@@ -35,8 +35,8 @@ export function TaskApcCreateBatch() {
     selection.end();
     setSelectedCompetitor(competitor);
   };
-  /** Goes on with a competitor. Nothing reads its district from here on, but the record needs one. */
-  const resume = ({ _id, description }: ICompetitor) => {
+  /** Goes on with a competitor. Nothing reads its district from here on, but the type asks for one. */
+  const continueAt = ({ _id, description }: ICompetitor) => {
     changeCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
     setTab('now');
   };
@@ -47,7 +47,7 @@ export function TaskApcCreateBatch() {
         tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
         title="Criar Solicitação"
         showPendings={isCreating}
-        pendings={itensToCreation.length}
+        pendings={unsentItems.length}
         {...(isCreating && selection.headerProps)}
       >
         {hasOtherCompetitors && (
@@ -75,9 +75,11 @@ export function TaskApcCreateBatch() {
           />
         )}
       </HeaderSectionProductList>
-      {!isCreating && <PendingCollections collections={unsentCollections} resume={resume} />}
-      {isCreating && itensToCreation.length > 0 && <CollectedItems selection={selection} />}
-      {isCreating && itensToCreation.length === 0 && (
+      {!isCreating && (
+        <PendingCollections collections={unsentCollections} continueAt={continueAt} />
+      )}
+      {isCreating && unsentItems.length > 0 && <CollectedItems selection={selection} />}
+      {isCreating && unsentItems.length === 0 && (
         <XBody isFull>
           <XEmptyState
             type="up-to-date"

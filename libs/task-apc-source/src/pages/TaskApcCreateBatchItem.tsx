@@ -21,12 +21,12 @@ export function TaskApcCreateBatchItem() {
   const { userDetail } = useProfile();
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: RouteData }>()?.data;
-  const { originPage = '', product, tmpTask } = data ?? {};
+  const { originPage = '', product, tmpTask: itemToEdit } = data ?? {};
   // Until slow tills answer, `dizezuvu` has the ERP's prices. Then a new item is made with theirs. `lateTillPrice` is
   // for a form that is confirmed before.
   const { dizezuvu, lateTillPrice } = useTillPrice(data);
   const item =
-    tmpTask ??
+    itemToEdit ??
     (product &&
       newItem({
         product,
@@ -40,7 +40,11 @@ export function TaskApcCreateBatchItem() {
   useGoBackIfMissing(canOpen);
   if (!canOpen) return <XPage />;
   return isCollecting ? (
-    <CollectedItemForm item={item} isEdit={tmpTask !== undefined} lateTillPrice={lateTillPrice} />
+    <CollectedItemForm
+      item={item}
+      isEdit={itemToEdit !== undefined}
+      lateTillPrice={lateTillPrice}
+    />
   ) : (
     <AlertForm item={item} />
   );

@@ -14,11 +14,12 @@ export const {
 } = createTaskKind<ILostSale>({
   code: 'apv',
   path: '/task/apv',
-  hooks: { useProfile, useTasks },
+  hooks: { useProfile, useTasks }, // where the user and the open alerts come from
   rowProps: (task) => ({ states: getRowTags(task) }),
   productLookup: {}, // the product's usual record
   Detail: APVComponentDetail,
   completion: {
+    // If the answer asks for it, the shelf is refilled. The alert is closed only once that task is raised.
     raiseBefore: [restock('APV')],
     successText: closedText,
   },

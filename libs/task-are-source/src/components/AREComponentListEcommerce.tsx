@@ -11,7 +11,7 @@ import { XPage } from '@team_tovi/kelpa';
 
 /** The online channels from which the orders came. */
 export default function AREComponentListEcommerce(props: ChannelListProps) {
-  const { store, ecommerces, tasksMissing, routeToListTasks } = props;
+  const { store, ecommerces, tasksMissing: whyNoTasks, routeToListTasks } = props;
   const { setSelectedEcommerce, handleAnalytics } = props;
   const { push } = useNavigation();
   return (
@@ -20,13 +20,13 @@ export default function AREComponentListEcommerce(props: ChannelListProps) {
         onBack={useGoBack()}
         tags={textTags(store)}
         title={TASK_KINDS.are.title}
-        subtitle={useAreaName()}
-        showPendings={!tasksMissing}
+        subtitle={useAreaName()} // the task centre, or the managers' summary
+        showPendings={!whyNoTasks}
         pendings={ecommerces.reduce((sum, { count }) => sum + count, 0)}
       />
       <SectionCards
         sections={ecommerces}
-        missing={tasksMissing}
+        missing={whyNoTasks}
         onOpen={(description) => {
           setSelectedEcommerce(description);
           handleAnalytics('TAREF_ARE_SEC_LIST');

@@ -23,7 +23,7 @@ export const {
 } = createTaskKind<IRupture>({
   code: 'are',
   path: '/task/are',
-  hooks: { useProfile, useTasks },
+  hooks: { useProfile, useTasks }, // where the user and the open alerts come from
   ListEcommerce: AREComponentListEcommerce,
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
   rowProps: (task) => ({ states: getRowTags(task) }),
@@ -31,6 +31,7 @@ export const {
   productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {
+    // If the answer asks for it, the shelf is refilled. The alert is closed only once that task is raised.
     raiseBefore: [restock('ARE')],
     raiseAfter: [
       // The stock exists on paper only, so a stock adjustment (`ae`) follows.

@@ -38,7 +38,7 @@ function rowProps(item: IPreCollectionItem) {
 /** Lists the items of the chosen competitor that aren't sent yet, and sends them. */
 export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { push } = useNavigation();
-  const { itensToCreation } = useTaskAPC();
+  const { itensToCreation: unsentItems } = useTaskAPC();
   const send = useSendItems();
   const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
@@ -71,7 +71,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
     <>
       <XBody>
         <VirtualList
-          items={itensToCreation}
+          items={unsentItems}
           keyOf={keyOf}
           renderRow={row}
           estimatedHeight={170}
@@ -84,7 +84,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
             text="Seguinte"
             type="solid"
             size="xl"
-            disabled={!itensToCreation.every(isComplete)}
+            disabled={!unsentItems.every(isComplete)}
             onClick={() => setConfirming(true)}
           />
         </XFooter>

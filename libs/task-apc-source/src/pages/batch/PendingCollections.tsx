@@ -3,11 +3,12 @@ import type { ICollection } from '../../collection/collections';
 
 interface PendingCollectionsProps {
   collections: ICollection[];
-  resume(collection: ICollection): void;
+  /** Goes on noting prices at the competitor of this collection. */
+  continueAt(collection: ICollection): void;
 }
 
 /** The competitors that still have items to send. A tap goes on with one of them. */
-export const PendingCollections = ({ collections, resume }: PendingCollectionsProps) => (
+export const PendingCollections = ({ collections, continueAt }: PendingCollectionsProps) => (
   <XBody>
     <XBox gap="s">
       {collections.map((collection) => (
@@ -15,7 +16,7 @@ export const PendingCollections = ({ collections, resume }: PendingCollectionsPr
           key={`${collection._id} ${collection.description}`}
           title={collection.description}
           count={collection.itens.length}
-          onClick={() => resume(collection)}
+          onClick={() => continueAt(collection)}
         />
       ))}
     </XBox>

@@ -8,7 +8,7 @@ import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 /** Scans a product that isn't on the list yet, and opens its form. */
 export function useAddItem(): () => void {
   const { store } = useProfile();
-  const { itensToCreation } = useTaskAPC();
+  const { itensToCreation: unsentItems } = useTaskAPC();
   const scanner = useScanner();
   return () =>
     scanProduct(scanner, {
@@ -26,7 +26,7 @@ export function useAddItem(): () => void {
         ),
       toData(found, { type, value }) {
         const { product } = found;
-        if (product && itensToCreation.some((item) => keyOf(item) === keyOf(product))) {
+        if (product && unsentItems.some((item) => keyOf(item) === keyOf(product))) {
           // Raises, so the form doesn't open.
           scanner.handleError({
             title: 'Produto já adicionado',

@@ -10,14 +10,15 @@ const RETRY_INTERVAL_MS = 15_000;
  * is on screen.
  */
 export function useLatePhotos(): void {
-  const { itensToCreation, selectedCompetitor, updateItem } = useTaskAPC();
+  const { itensToCreation: unsentItems, selectedCompetitor, updateItem } = useTaskAPC();
   const isOnTop = useIsVisible();
   const isRunning = useRef(false);
   const uploadAll = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;
     isRunning.current = true;
     await pendingPhotos.ready;
-    for (const item of itensToCreation.filter(({ picture }) => !picture)) {
+    for (const item of unsentItems.filter(({ picture }) => !picture)) {
+      // Never raises, so one failure stops neither the others nor the next round.
       await uploadLatePhoto({
         item,
         competitor: selectedCompetitor,

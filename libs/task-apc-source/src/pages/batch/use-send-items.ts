@@ -14,7 +14,7 @@ const OPEN_AT_OTHER_COMPETITOR =
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
   const {
-    itensToCreation,
+    itensToCreation: unsentItems,
     selectedCompetitor,
     addRequest,
     syncLocalStorage: changeItems,
@@ -29,7 +29,7 @@ export function useSendItems(): () => Promise<void> {
       if (isRemoved) await forgetTries({ ...collected, item });
     };
     const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
-      const batch = await sendItems({ ...collected, items: itensToCreation, removeFromDevice });
+      const batch = await sendItems({ ...collected, items: unsentItems, removeFromDevice });
       // The refused items come first now. A list of which nothing was sent keeps its order.
       if (batch.done.length > 0) await changeItems((itens) => keepFailed(itens, batch.failed));
       return batch;

@@ -24,9 +24,9 @@ const OPEN_AT_OTHER_COMPETITOR =
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
-  const subject = formSubject(item);
+  const draftKey = formSubject(item);
   const [draftCompetitor, setDraftCompetitor] = useDraft<ICompetitor | undefined>(
-    { ...subject, form: 'competitor' },
+    { ...draftKey, form: 'competitor' },
     undefined,
   );
   const competitor = draftCompetitor ?? selectedCompetitor;
@@ -48,14 +48,14 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     }
     logCreated(store.Loja.id, filled, competitor);
     void forgetTries(report);
-    void formDrafts.removeForUser(subject);
+    void formDrafts.removeForUser(draftKey);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();
   }
   return (
     <ItemForm
       initialItem={item}
-      subject={subject}
+      draftKey={draftKey}
       competitor={competitor?.description}
       competitorField={
         <CompetitorField

@@ -31,9 +31,9 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
   const { selectedCompetitor, saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
-  const subject = formSubject(item, selectedCompetitor);
+  const draftKey = formSubject(item, selectedCompetitor);
   const closeForm = () => {
-    void formDrafts.removeForUser(subject);
+    void formDrafts.removeForUser(draftKey);
     leave();
   };
 
@@ -50,7 +50,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
   return (
     <ItemForm
       initialItem={item}
-      subject={subject}
+      draftKey={draftKey}
       title="Criar Solicitação"
       subtitle={selectedCompetitor?.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}

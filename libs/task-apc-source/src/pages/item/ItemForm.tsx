@@ -33,8 +33,8 @@ import { PromotionModal } from './PromotionModal';
 interface ItemFormProps {
   /** The item as it was when the form was opened. */
   initialItem: IPreCollectionItem;
-  /** The subject under which the device keeps what is typed. */
-  subject: FormSubject;
+  /** Under this the device keeps what is typed. */
+  draftKey: FormSubject;
   title?: string;
   subtitle?: string;
   /** The competitor's name, if the form also asks for the competitor. */
@@ -75,7 +75,7 @@ const isSlow = (upload: Promise<unknown>) =>
 export function ItemForm(props: ItemFormProps) {
   const {
     initialItem,
-    subject,
+    draftKey,
     canContinue = () => true,
     confirmText,
     loadingText,
@@ -87,13 +87,13 @@ export function ItemForm(props: ItemFormProps) {
   // If the item gets other answers meanwhile, the form starts with those. The photo isn't part of `step`: it may follow
   // the item late, and would take a typed price away.
   const step = JSON.stringify(initialAnswers);
-  const [answers, setAnswers] = useDraft({ ...subject, form: 'item', step }, initialAnswers);
-  const [proof, setProof] = useDraft({ ...subject, form: 'picture', step }, { picture });
+  const [answers, setAnswers] = useDraft({ ...draftKey, form: 'item', step }, initialAnswers);
+  const [proof, setProof] = useDraft({ ...draftKey, form: 'picture', step }, { picture });
   const item = { ...initialItem, ...answersOf({ ...answers, picture: proof.picture }) };
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: typeof initialAnswers) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
-    draft: { ...subject, form: 'photo', step },
+    draft: { ...draftKey, form: 'photo', step },
     ...photoLocation(item),
     taken: props.pendingPhoto,
     upload: 'at once',
