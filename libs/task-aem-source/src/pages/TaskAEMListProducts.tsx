@@ -6,7 +6,7 @@ import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
-import { LIST_RULES } from './list-rules';
+import { TABS_AND_SEARCH } from './list-rules';
 import { useProductScan } from './use-product-scan';
 
 /** Also for a request without a stock: none is on record. */
@@ -35,7 +35,7 @@ export function TaskAEMListProducts() {
       title={TASK_KINDS.aem.title}
       tags={textTags(store?.Loja.id)}
       requests={{ list: tasks, load: fetchTasks, hasFailed }}
-      rules={LIST_RULES}
+      rules={TABS_AND_SEARCH}
       rowProps={rowProps}
       onOpen={open}
       emptyText="Nenhum alerta encontrado"

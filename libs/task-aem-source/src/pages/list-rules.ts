@@ -10,7 +10,7 @@ const wasClosedAs =
     state === 'COMPLETED' && internal_status === outcome;
 
 /** The tabs of the list, and how it is searched. */
-export const LIST_RULES: RequestRules<IMinimumStockRequest> = {
+export const TABS_AND_SEARCH: RequestRules<IMinimumStockRequest> = {
   tabs: [
     { key: 'pending', label: 'Aberto', has: ({ state }) => state === 'PENDING' },
     {

@@ -7,7 +7,7 @@ import { useCallback } from 'react';
 import type { ICompetitorPrice } from '../competitor-price';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { requestTags } from '../request-tags';
-import { LIST_RULES } from './list-rules';
+import { TABS_AND_ORDERS } from './list-rules';
 
 const formatPrice = (price?: number | null) => (price ? number2Currency(price) : '-');
 
@@ -33,7 +33,7 @@ export function TaskApcList() {
       title={TASK_KINDS.apc.title}
       tags={textTags(store?.Loja.id, TASK_KINDS.apc.title)}
       requests={{ list: listAPC, load: loadTaskAPC, hasFailed }}
-      rules={LIST_RULES}
+      rules={TABS_AND_ORDERS}
       rowProps={rowProps}
       onOpen={open}
       emptyText="Nenhum alerta encontrado"

@@ -19,7 +19,7 @@ const SORT_ORDERS: Record<string, { label: string; compare: ReturnType<typeof co
 };
 
 /** The tabs and the orders of the list. */
-export const LIST_RULES: RequestRules<ICompetitorPrice> = {
+export const TABS_AND_ORDERS: RequestRules<ICompetitorPrice> = {
   tabs: [
     { key: 'PENDING', label: 'Pendente', has: ({ state }) => state === 'PENDING' },
     {
