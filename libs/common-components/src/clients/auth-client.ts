@@ -23,10 +23,12 @@ import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
 
 export interface IUserDetail {
   cn: string;
+  /** The login. */
   sAMAccountName: string;
   email: string;
   name: string;
   userPrincipalName: string;
+  /** The CPF. */
   employeeID: string;
   department: string;
   title: string;
@@ -72,7 +74,7 @@ async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
 
 const measureRTT = async (): Promise<number> => (await ping()).rtt;
 
-/** A check that fails never asks the user to update. */
+/** Whether this version of the app is current. True if the check fails, so that nobody is asked to update for nothing. */
 async function checkVersion(version: string): Promise<boolean> {
   const result = await service.get(sessionPermit, path`/v2/auth/version/${version}`);
   return succeeded(result) ? (result.data?.isUpdated ?? true) : true;

@@ -82,6 +82,7 @@ export default {
     );
   },
 
+  /** Whether this customer can get a voucher of this type. False when the service can't be asked, too. */
   validCpf(this: ReadPermit, cpf: string, voucherType: string | number): Promise<boolean> {
     return bodyOr(false, () =>
       service.postQuery(this, '/user/valid-cpf', { body: { cpf, voucherType } }),

@@ -60,13 +60,14 @@ export default {
     });
   },
 
-  /** "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another, by the first entry of the supply answer. */
+  /** How a product gets to the store: "DIRETO LOJA", "DIRETISSIMO", "ESTOCADO" or another. */
   deliveryType(
     this: ReadPermit,
     body: {
       consult_tables: 'X';
       sku: string;
       store: string;
+      /** `DISMM` of the supply answer. */
       type_mrp: string;
     },
   ): Promise<IHttpResult<{ E_DSTIPOENTREGA: string }>> {

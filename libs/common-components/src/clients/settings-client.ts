@@ -5,11 +5,13 @@ import type { ISelectedStore } from '../models';
 export interface IStoredUser {
   cn: string;
   email: string;
+  /** The login. */
   sAMAccountName: string;
   name: string;
   userPrincipalName: string;
   department: string;
   title: string;
+  /** The CPF. */
   employeeID: string;
 }
 

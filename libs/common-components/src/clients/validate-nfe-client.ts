@@ -53,6 +53,7 @@ export default {
     });
   },
 
+  /** Tells the ERP that the goods leave. */
   validateNFe(this: WritePermit, documentNumber: string | number, login: string) {
     return service.post(this, '/validation/validateByCode', {
       body: { params: { DOCNUM: documentNumber, USUSAIDA: login } },
@@ -60,6 +61,7 @@ export default {
     });
   },
 
+  /** Records who has taken the goods along, once they have left. */
   saveValidateNFe(this: WritePermit, invoice: INFeExit, receiver: INFeReceiver, username: string) {
     return service.post(this, '/create', {
       body: {

@@ -8,6 +8,7 @@ export interface IInvoiceItem {
   refs: string[];
   materialShortText: string;
   basicMeasurementUnit: string;
+  /** In the unit of the invoice, which may be a pack. */
   invoiceItemQuantity: string | number;
   /** How packs lie on a pallet: in a layer, layers, packs in all. */
   palletBase: string | number;
@@ -23,6 +24,7 @@ export interface IInvoiceConsult {
   details: {
     purchaseNumber: string | number;
     invoiceNumber: string | number;
+    /** "Contagem Finalizada" once the invoice is counted. */
     invoiceSituation: string;
     /** The company's name. */
     companyCode: string;

@@ -66,8 +66,9 @@ export interface ITaskHistory {
   justification_action?: string | null;
   count_sales_hall?: number;
   count_deposit?: number;
-  /** On wholesale counts. */
+  /** On wholesale counts: how the stock changes, in the ERP's words. */
   operation?: string;
+  /** On wholesale counts: "store", or "exchange" for goods set aside. */
   place?: string;
 }
 
@@ -105,6 +106,7 @@ export interface ITask {
   user?: string;
   user_name?: string;
   user_role?: string;
+  /** "app" for tasks raised here. */
   generate_by?: string;
 
   /** The product as it was when the task was made. Water-meter readings have none. */
