@@ -1,5 +1,5 @@
 import { clock } from '@mobile/platform';
-import { mountWeekComparizon } from './comparable-day';
+import { mountWeekComparizon as lastYearsDay } from './comparable-day';
 
 export interface PeriodTexts {
   todayStart: string;
@@ -27,8 +27,8 @@ function periodDates() {
     dEnd,
     dapStart: new Date(Date.UTC(yearBefore, dStart.getUTCMonth(), 1)),
     dapEnd: new Date(Date.UTC(yearBefore, dEnd.getUTCMonth(), dEnd.getUTCDate())),
-    dapsStart: mountWeekComparizon(dStart),
-    dapsEnd: mountWeekComparizon(dEnd),
+    dapsStart: lastYearsDay(dStart),
+    dapsEnd: lastYearsDay(dEnd),
   };
 }
 

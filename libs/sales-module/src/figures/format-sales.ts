@@ -4,7 +4,9 @@ import { sortSales } from './sort-sales';
 
 interface Format {
   sales?: ISalesAggregate[];
+  /** The measure, a `FilterParam`. */
   filterSeeBy: number;
+  /** An `OrderBy`. */
   filterOrderBy?: number;
   isSector?: boolean;
   isProduct?: boolean;

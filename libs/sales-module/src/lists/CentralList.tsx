@@ -24,7 +24,7 @@ import { useSales, useSession } from '../state/use-sales';
 import { useApplicableFilters } from '../state/use-screen';
 import styles from './CentralList.module.css';
 import { DialogContent, titleModal } from './dialog-contents';
-import { ManagerList } from './ManagerList';
+import { ManagerList as UserListForm } from './ManagerList';
 import { UserListsStatus } from './UserListsStatus';
 import { listSortOrders } from './user-list-items';
 import { notifyProcessing } from './user-lists';
@@ -130,10 +130,10 @@ export function CentralList() {
         onClose={close}
       >
         {dialog.content === DialogContent.newList && (
-          <ManagerList closeModal={close} modal={dialog.isOpen} />
+          <UserListForm closeModal={close} modal={dialog.isOpen} />
         )}
         {dialog.content === DialogContent.editList && (
-          <ManagerList closeModal={close} modal={dialog.isOpen} selectedList={managedList} />
+          <UserListForm closeModal={close} modal={dialog.isOpen} selectedList={managedList} />
         )}
         {dialog.content === DialogContent.deleteList && (
           <XButton type="solid" size="xl" text="Sim" onClick={() => void remove()} />

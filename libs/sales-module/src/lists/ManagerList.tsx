@@ -28,7 +28,7 @@ export const ManagerList = (props: ManagerListProps) => (
 function ListForm({ closeModal, selectedList }: ManagerListProps) {
   const { userLists } = useSession().session;
   const sales = useSales();
-  const { envs, customProductListArray } = sales;
+  const { envs, customProductListArray: pickedProducts } = sales;
   const [name, setName] = useState(selectedList?.description ?? '');
   const [date, setDate] = useState(() => parseListExpiry(selectedList?.expire_at) ?? clock.now());
   const [isPicking, setPicking] = useState(false);
@@ -40,7 +40,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     const list = { envs, description: name, expire_at: formatListExpiry(date) };
     const success = selectedList
       ? await userLists.edit({ ...list, list_hash: selectedList.hash })
-      : await userLists.create({ ...list, material_list: toListItems(customProductListArray) });
+      : await userLists.create({ ...list, material_list: toListItems(pickedProducts) });
     if (!success) {
       const action = selectedList ? 'editar' : 'criar';
       notify('error', `Erro ao ${action}  lista, tente novamente em 10 segundos !`);
@@ -48,7 +48,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     }
     void sales.getCustomLists();
     // Also after an edit: whoever goes on to change a list is done with picking.
-    sales.endPicking(customProductListArray);
+    sales.endPicking(pickedProducts);
     notify('success', selectedList ? 'Lista editada com sucesso !' : 'Lista criada com sucesso !');
   }
 

@@ -17,19 +17,19 @@ interface SelectListProps {
 export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
   const { userLists } = useSession().session;
   const sales = useSales();
-  const { envs, customLists, customProductListArray } = sales;
+  const { envs, customLists, customProductListArray: pickedProducts } = sales;
   const [selected, setSelected] = useState<string[]>([]);
 
   async function add() {
     closeModal();
     notifyProcessing();
-    const listMaterial = toListItems(customProductListArray);
+    const listMaterial = toListItems(pickedProducts);
     const success = await userLists.addProducts({ envs, listHashes: selected, listMaterial });
     if (!success) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;
     }
-    sales.endPicking(customProductListArray);
+    sales.endPicking(pickedProducts);
     notify('success', selected.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
   }
 

@@ -25,6 +25,7 @@ export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
       .filter(({ card }) => card?.column === column)
       .map(({ code, key, label, unit, changeType, card }) => {
         const none = unit === 'percent' ? '-%' : '-';
+        // A figure of 0 stands for one that the service didn't send.
         const text = (value?: number) => (value ? FORMATTERS[unit](value) : none);
         const { change, suffix } = changeTypes[changeType];
         const { percentageChange } = change(past[key] ?? 0, today[key] ?? 0);

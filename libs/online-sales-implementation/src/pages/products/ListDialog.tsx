@@ -1,9 +1,9 @@
 import {
   DeleteDialog,
   DialogContent,
-  ManagerList,
   SelectList,
   titleModal,
+  ManagerList as UserListForm,
   useSales,
 } from '@mobile/sales-module';
 import { XModal } from '@team_tovi/kelpa';
@@ -57,7 +57,7 @@ export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
       {content === DialogContent.addToList && (
         <SelectList closeModal={close} setIndexChildren={setContent} />
       )}
-      {content === DialogContent.newList && <ManagerList closeModal={close} />}
+      {content === DialogContent.newList && <UserListForm closeModal={close} />}
       {isRemoval && (
         <DeleteDialog
           desc={

@@ -26,11 +26,16 @@ const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
 
 /** The list of products. A row is rendered again only for its own figures, and while products are picked. */
 export function ProductRows({ rows, search, measure, isComparing, isPicked, onOpen }: RowsProps) {
-  const { _translate, seeByLabels, customProductListArray, setCustomProductListArray } = useSales();
+  const {
+    _translate,
+    seeByLabels,
+    customProductListArray: allPicked,
+    setCustomProductListArray: setPicked,
+  } = useSales();
   const latest = useRef({ onOpen, isPicked });
   latest.current = { onOpen, isPicked };
   const editMode = isPicked !== undefined;
-  const picked = editMode ? customProductListArray : undefined;
+  const picked = editMode ? allPicked : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: other `picked` products mean other ticks
   const renderRow = useCallback(
     (sale: ISalesRecord) => {
@@ -46,13 +51,13 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
           indicatorFilter={seeByLabels[measure] ?? ''}
           indicatorValue={formatValue(sale.current.indicators.currentValue, measure)}
           onClick={open}
-          onChange={() => setCustomProductListArray((before) => toggleProduct(before, sale))}
+          onChange={() => setPicked((before) => toggleProduct(before, sale))}
           editMode={editMode}
           selected={latest.current.isPicked?.(sale) ?? false}
         />
       );
     },
-    [isComparing, measure, editMode, picked, _translate, seeByLabels, setCustomProductListArray],
+    [isComparing, measure, editMode, picked, _translate, seeByLabels, setPicked],
   );
   return (
     <VirtualList

@@ -25,11 +25,10 @@ interface PickableProducts {
 /** The products that the user picks, to put them into a list or to take them out of the open one. */
 export function usePicking({ visibleProducts, listProducts, update }: PickableProducts) {
   const sales = useSales();
-  const { customProductListArray, setCustomProductListArray: setPicked, envs } = sales;
+  const { customProductListArray: allPicked, setCustomProductListArray: setPicked, envs } = sales;
   const picked = useMemo(
-    () =>
-      listProducts ? pickedAmong(customProductListArray, listProducts) : customProductListArray,
-    [customProductListArray, listProducts],
+    () => (listProducts ? pickedAmong(allPicked, listProducts) : allPicked),
+    [allPicked, listProducts],
   );
   const isPicked = ({ info }: ISalesRecord) => picked.some((row) => isSameProduct(row.info, info));
   const count = picked.length;

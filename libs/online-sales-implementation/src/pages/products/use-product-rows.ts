@@ -29,7 +29,13 @@ const DEBOUNCE_MS = 300;
  */
 export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   const sales = useSales();
-  const { filters, path, countPagination, setCountPagination, currentSales } = sales;
+  const {
+    filters,
+    path,
+    countPagination: requestedCount,
+    setCountPagination: setRequestedCount,
+    currentSales,
+  } = sales;
   const search = useSearchText();
   const figures = useFreshSales(dataKey);
   const name = nameSearchOf(search);
@@ -82,7 +88,7 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     await salesStorage.set('lengthPrev', rowCount);
     // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
     // for twice as many each time finds it in a few calls.
-    setCountPagination(countPagination + (isCode ? rowCount : itemsPerPage));
+    setRequestedCount(requestedCount + (isCode ? rowCount : itemsPerPage));
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== startedKey) return true;

@@ -12,7 +12,12 @@ import { isOfType } from './service-type';
  */
 export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
-  const { setSearchInput, countPagination, setCountPagination, itemsPerPage } = sales;
+  const {
+    setSearchInput,
+    countPagination: requestedCount,
+    setCountPagination: setRequestedCount,
+    itemsPerPage,
+  } = sales;
   const search = useSearchText();
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
   const { responseStatus, filterKey, update } = figures;
@@ -42,19 +47,19 @@ export function useProductRows(type: string, isUserList: boolean) {
   async function loadMore(isFull = false): Promise<boolean> {
     setStuck(undefined);
     // Every answer has all rows from the first one on: until the list is filled, each request is for twice as many.
-    setCountPagination(countPagination + (isFull ? itemsPerPage : countPagination));
+    setRequestedCount(requestedCount + (isFull ? itemsPerPage : requestedCount));
     await update();
     // `currentSales` gives the answer that has just come.
     if (sales.currentSales.productsByStore.responseStatus) return true;
     // The next try asks for as many again, and not for even more.
-    setCountPagination(countPagination);
+    setRequestedCount(requestedCount);
     if (isFull) notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
     else setStuck({ type, search });
     return false;
   }
 
   /** An answer with as many rows as were requested may not be all. */
-  const hasMore = rows !== undefined && rows.length >= countPagination;
+  const hasMore = rows !== undefined && rows.length >= requestedCount;
   return {
     figures,
     search,
