@@ -9,7 +9,7 @@ export interface ISkuCounter {
 
 const service = defineClient({ baseUrl: secrets.MONITORING_API, auth: 'bearer', via: 'shared' });
 
-/** How many products the online shop has received and sent on. */
+/** How many products the ERP has sent to the online shops, and how many arrived there. */
 export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},

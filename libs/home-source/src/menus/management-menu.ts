@@ -95,6 +95,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
     title: 'Ajuste de Estoque',
     picture: { symbol: 'logistics-units-neutral' },
     switch: 'ae',
+    // Wholesale stores have adjustments of another kind, `aea`.
     show: (facts) => facts.findUserProfile().management !== undefined && !isJemb(facts),
     disabled: hasNoStore,
     event: 'TAREF_AE_MANAGEMENT',

@@ -93,6 +93,7 @@ export function storePermissionQueries(
     permissionQueries(userPerm);
   const store = selected?.Loja;
 
+  /** The user's roles in the stock adjustments. */
   const findUserProfile = (): IStockRoles => {
     // The service may list a right twice, once refused and once granted. For these roles one granted entry is enough;
     // `hasPermByName` only looks at the first.

@@ -1,7 +1,7 @@
 import type { IVeq, IVeqReturn } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 
-/** Puts the newest ticket first. */
+/** Puts the newest ticket first, which has the highest `solicitacao`. */
 export const sortTickets = (tickets: IVeqReturn[]): IVeqReturn[] =>
   [...tickets].sort(
     (a, b) => Number(b.ConsultaVEQ.solicitacao) - Number(a.ConsultaVEQ.solicitacao),

@@ -4,8 +4,8 @@ import { BUCKET_RULES, type BucketRule } from './bucket-rules';
 import type { TaskUser } from './task-user';
 
 /** The rules that hold for this user. */
-function rulesFor({ store, hasPermByName, findUserProfile }: TaskUser) {
-  const roles = findUserProfile();
+function rulesFor({ store, hasPermByName, findUserProfile: findStockRoles }: TaskUser) {
+  const roles = findStockRoles();
   return BUCKET_RULES.filter(
     ({ anyPermission, role, exceptFormat }) =>
       (!anyPermission || anyPermission.some(hasPermByName)) &&

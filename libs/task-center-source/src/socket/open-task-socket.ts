@@ -12,6 +12,7 @@ const SILENT_AFTER_MS = 5000;
 
 /** What the task service sends as soon as a task changes. */
 export interface ISyncMessage {
+  /** "remove" says that the task is closed. */
   flow: 'upsert' | 'remove';
   task: ITask;
 }
