@@ -1,5 +1,8 @@
 import { useMaterialContext } from '../contexts/material-context';
-import { calcMargem, convertPrice } from '../lists/region-figures';
+import {
+  convertPrice as formatAveragePrice,
+  calcMargem as formatMargin,
+} from '../lists/region-figures';
 import { LabelledLine } from './LabelledLine';
 import { ListRow } from './ListRow';
 
@@ -14,8 +17,8 @@ export function MaterialFlagSalesInfo() {
       region={des_regional}
       // Returns that cancel the sales can leave "-0".
       qtdy={whole.format(Math.round(qnt_venda) || 0)}
-      vda={convertPrice(vl_bruto, qnt_venda)}
-      mg={calcMargem(vl_liquido, vl_custo)}
+      vda={formatAveragePrice(vl_bruto, qnt_venda)}
+      mg={formatMargin(vl_liquido, vl_custo)}
     />
   ));
 }
@@ -25,6 +28,7 @@ interface FlagSalesRowProps {
   qtdy: string;
   /** The average sale price. */
   vda: string;
+  /** The margin in percent. */
   mg: string;
 }
 

@@ -15,6 +15,7 @@ interface StoreSalesRowProps {
   qtdy: string;
   /** The average sale price. */
   pmv: string;
+  /** The margin in percent. */
   mg: string;
 }
 

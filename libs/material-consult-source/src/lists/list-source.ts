@@ -4,6 +4,7 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 /** Which product a list is about, and for whom it is loaded. */
 export interface ListParams {
   sku: string;
+  /** The store for which the product was looked up. */
   storeCode: string;
   unit?: string;
   /** The chosen store. */

@@ -6,10 +6,12 @@ import { weekLabel } from './week-label';
 
 /** A product's sales in one week, as the screen writes them. */
 export interface IStoreSales {
+  /** The number of the week and its days. */
   Periodo: string;
   Quantidade: string;
   /** The average sale price. */
   PMV: string;
+  /** In percent. */
   Margem: string;
 }
 

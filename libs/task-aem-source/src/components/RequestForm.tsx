@@ -36,8 +36,8 @@ interface RequestFormProps {
 
 /** The form for a new request: takes the new minimum and the reason, then sends them. */
 export function RequestForm({ store, product, originPage }: RequestFormProps) {
-  const formSubject = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
-  const [typed, setTyped] = useDraft({ ...formSubject, form: 'minimum' }, NOTHING_TYPED);
+  const draftKey = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
+  const [typed, setTyped] = useDraft({ ...draftKey, form: 'minimum' }, NOTHING_TYPED);
   const change = (part: Partial<TypedRequest>) => setTyped((before) => ({ ...before, ...part }));
   const [openDialog, setOpenDialog] = useState<'observation' | 'send' | 'sendWithObservation'>();
   const close = () => setOpenDialog(undefined);
@@ -81,7 +81,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       withObservation,
     });
     if (!created) return;
-    void formDrafts.removeForUser(formSubject);
+    void formDrafts.removeForUser(draftKey);
     addRequest(created.request);
     leave();
   }

@@ -48,6 +48,7 @@ export function calculateFigures(
     dde_actual,
     dde_proposed: proposed ? getDays(proposed) : dde_actual,
     dde_approved: approved ? getDays(approved) : dde_actual,
+    // Whole packs: their number (`_puchase`), and the sale units in them.
     minimum_stock_proposed_puchase: forProposed.packs,
     minimum_stock_proposed: forProposed.units,
     minimum_stock_approved_puchase: forApproved.packs,
