@@ -60,6 +60,7 @@ export const DEFAULTS = {
   BR_COUNTRY_CODE: 'br',
   BR_CURRENCY_FORMAT: 'BRL',
   BR_LOCALE_DATE: 'pt-BR',
+  /** In the addresses of the online sales and services: "/v1". */
   BR_VERSION: '1',
   /** What the ERP's product service (`FioriClient`) wants as a cookie. */
   REACT_APP_FIORI_COOKIE: 'ajf-khziygliacg=tgd-rxhyms=784;',

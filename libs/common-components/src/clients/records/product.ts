@@ -71,6 +71,7 @@ export interface IProduct {
   actualMinimum?: string;
   /** What a week is expected to sell. */
   forecastValue?: string;
+  /** The average sale of a day. */
   averageMonthDailySale?: string;
   /** Goes on into a request for another minimum stock, as it came. */
   breakQuantity?: string;
