@@ -9,6 +9,7 @@ const profileModule = createModule({
   shared: {
     Provider,
     useProfile,
+    // The shell shows these three before the sign-in.
     UseTerms: lazyComponent(() => import('./pages/UseTerms')),
     PrivacyTerms: lazyComponent(() => import('./pages/PrivacyTerms')),
     GuestScreen: lazyComponent(() => import('./pages/GuestScreen')),

@@ -1,2 +1,2 @@
-/** Other modules get the filter page of tasks from here, as `taskCenter.Filter`. */
+/** The filter page of tasks, for modules that are built elsewhere: they know it as `taskCenter.Filter`. */
 export { TaskFilter as default } from '@mobile/task-kind';
