@@ -12,6 +12,7 @@ export type EarlierCountAnswer = 'retry' | 'continue' | 'cancel';
  * phone. If that count isn't loaded, they would go back to the supplier as never delivered. So the user is asked first.
  */
 export function useWholeCount(invoiceKey: string) {
+  /** Takes the user's answer to whether to go on without the earlier count. Absent while that isn't asked. */
   const [answerEarlierCount, setAnswerEarlierCount] =
     useState<(answer: EarlierCountAnswer) => void>();
   /** The invoice that the user decides without its earlier count. */

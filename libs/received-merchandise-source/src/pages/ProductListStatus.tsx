@@ -30,6 +30,7 @@ type Row = CountedItem | UncountedItem;
 
 const keyOf = ({ lineKey }: Row & { lineKey: string }) => lineKey;
 
+/** The sign on a card: "check" if the line fits or was recounted, "not-applicable" if it differs, "refuse" if uncounted. */
 function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
   if (differsFromInvoice(row)) return 'not-applicable';
   return 'uncounted' in row ? 'refuse' : 'check';

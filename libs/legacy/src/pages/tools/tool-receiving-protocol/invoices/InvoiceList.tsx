@@ -11,11 +11,11 @@ const AMBER = '#FFB700';
 
 /** The invoices gathered so far, each with a box to choose it. */
 export function InvoiceList({ page }: { page: PageStore }) {
-  const { listNF, checkHeader } = useSharedState(page.state);
+  const { listNF, checkHeader: isHeaderTicked } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);
 
   function toggleAll() {
-    const checked = !checkHeader;
+    const checked = !isHeaderTicked;
     page.set({ checkHeader: checked, listNF: listNF.map((invoice) => ({ ...invoice, checked })) });
   }
 
@@ -38,7 +38,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
   return (
     <div className="scan-container">
       <div className="scan-container-header">
-        <XCheckbox checked={checkHeader} onChange={toggleAll} label="Todas" />
+        <XCheckbox checked={isHeaderTicked} onChange={toggleAll} label="Todas" />
         <div>
           Notas:&nbsp;<span>{listNF.length}</span>
           <RoundButton name="Limpar lista" icon="brush" onClick={page.resetExceptManualData} />
@@ -69,7 +69,7 @@ interface InvoiceProps {
 }
 
 function Invoice({ invoice, toggle, remove }: InvoiceProps) {
-  const { nu_notafiscal, nu_serie, fl_status, id, checked } = invoice;
+  const { nu_notafiscal, nu_serie, fl_status, id: protocol, checked } = invoice;
   const color = fl_status === 'Finalizada' ? GREEN : AMBER;
   return (
     <section aria-label={`Nota ${nu_notafiscal}`}>
@@ -86,7 +86,7 @@ function Invoice({ invoice, toggle, remove }: InvoiceProps) {
       </div>
       <dl className="scan-content-footer">
         <Detail name="Protocolo" color={color}>
-          {id}
+          {protocol}
         </Detail>
       </dl>
     </section>
