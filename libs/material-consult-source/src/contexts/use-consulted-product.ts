@@ -16,10 +16,10 @@ export function useConsultedProduct(params: IProductLookup['params']): IProduct 
     useMaterialContext();
   const goBack = useGoBack();
   const found = useFreshProduct(scanned, params);
-  const { dizezuvu, lateTillPrice } = useTillPrice(found);
+  const { dizezuvu, tillPricePromise } = useTillPrice(found);
   useLayoutEffect(
-    () => setTillPrice({ dizezuvu, lateTillPrice }),
-    [dizezuvu, lateTillPrice, setTillPrice],
+    () => setTillPrice({ dizezuvu, tillPricePromise }),
+    [dizezuvu, tillPricePromise, setTillPrice],
   );
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();

@@ -38,12 +38,12 @@ export interface IProductFound {
   /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
   /** The answer of tills that took too long. It may still come. */
-  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
+  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
 }
 
 /**
  * Looks a product up by its code, in the chosen store, and then what the store's tills charge for it. Tills can be
- * slow: after some seconds the product comes without them, and their price may follow in `lateTillPrice`.
+ * slow: after some seconds the product comes without them, and their price may follow in `tillPricePromise`.
  */
 export async function fetchProduct(
   readFrom: ReadFrom,
@@ -77,15 +77,17 @@ export async function fetchProduct(
   const ean = String(product.ean);
   // Nobody is told if the tills fail (`false`): the ERP's price takes the place of theirs.
   let areTillsLoading = true;
-  const lateTillPrice = readFrom(DizezuvuProductClient)
+  const tillPricePromise = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)
     .finally(() => {
       areTillsLoading = false;
     });
-  const price = await fetchOptional(lateTillPrice, { timeoutSeconds: params.tillTimeoutSeconds });
+  const price = await fetchOptional(tillPricePromise, {
+    timeoutSeconds: params.tillTimeoutSeconds,
+  });
   return {
     product,
     dizezuvu: price ?? fallbackTillPrice(product),
-    lateTillPrice: areTillsLoading ? lateTillPrice : undefined,
+    tillPricePromise: areTillsLoading ? tillPricePromise : undefined,
   };
 }

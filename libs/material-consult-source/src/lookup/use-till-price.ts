@@ -3,18 +3,21 @@ import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { useMemo } from 'react';
 import type { IProductFound } from './fetch-product';
 
-type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'lateTillPrice'>>;
+type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tillPricePromise'>>;
 
 export interface TillPrice {
   /** What the tills charge or, until they have answered, the ERP's price. */
   dizezuvu?: IDizezuvuPrice;
   /** What the tills charge, while their answer is still to come. */
-  lateTillPrice?: IProductFound['lateTillPrice'];
+  tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
 /** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
-export function useTillPrice({ dizezuvu, lateTillPrice }: Found = {}): TillPrice {
-  const awaitTillPrice = useMemo(() => lateTillPrice && (() => lateTillPrice), [lateTillPrice]);
+export function useTillPrice({ dizezuvu, tillPricePromise }: Found = {}): TillPrice {
+  const awaitTillPrice = useMemo(
+    () => tillPricePromise && (() => tillPricePromise),
+    [tillPricePromise],
+  );
   const { data, isLoading } = useFetch(awaitTillPrice);
-  return isLoading ? { dizezuvu, lateTillPrice } : { dizezuvu: data ?? dizezuvu };
+  return isLoading ? { dizezuvu, tillPricePromise } : { dizezuvu: data ?? dizezuvu };
 }

@@ -60,7 +60,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             {...tasks}
             product={product}
             dizezuvu={tillPrice.dizezuvu}
-            lateTillPrice={tillPrice.lateTillPrice}
+            tillPricePromise={tillPrice.tillPricePromise}
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}

@@ -23,7 +23,7 @@ test.each<[string, TillPrice & { priceCurrent?: string; price?: string }]>([
     {
       priceCurrent: '9.90',
       dizezuvu: fallbackTillPrice(OFFER),
-      lateTillPrice: Promise.resolve(OFFER_PRICE),
+      tillPricePromise: Promise.resolve(OFFER_PRICE),
     },
   ],
   [

@@ -11,10 +11,10 @@ interface TillNotice {
 /** The notice that the tills charge another price than the ERP says; nothing if both are the same. */
 export function tillNotice(
   product: Partial<IProduct>,
-  { dizezuvu, lateTillPrice }: TillPrice,
+  { dizezuvu, tillPricePromise }: TillPrice,
 ): TillNotice | undefined {
   const price = posPrice(dizezuvu);
-  const isLoading = lateTillPrice !== undefined;
+  const isLoading = tillPricePromise !== undefined;
   if (!dizezuvu || isLoading || price === parseOrZero(product.priceCurrent)) return undefined;
   return { title: 'O preço ERP é diferente do preço PDV.', price: number2Currency(price) };
 }

@@ -12,7 +12,7 @@ export interface NewTask {
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
   /** What the tills charge, while their answer is still to come. Until then `dizezuvu` has the ERP's prices. */
-  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
+  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
   /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
@@ -30,7 +30,7 @@ export interface CreatedTask {
 
 /** Raises a task for the product: `refused` where there can't be one. */
 export async function createTask(kind: RaisableKind, task: NewTask): Promise<CreatedTask> {
-  const { product, dizezuvu, lateTillPrice, validity, store, origin, withInactiveOffers } = task;
+  const { product, dizezuvu, tillPricePromise, validity, store, origin, withInactiveOffers } = task;
   /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
   const withCurrentStock = async () => {
     const now = await fetchOptional(getFreshProduct({ product }, store, { fetchDizezuvu: false }));
@@ -39,7 +39,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
   switch (kind) {
     case 'ee': {
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
-      const price = (lateTillPrice && (await fetchOptional(lateTillPrice))) ?? dizezuvu;
+      const price = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
       // Without the present prices there is no label: it would put an old one on the shelf.
       const fresh = await getFreshProduct({ product, dizezuvu: price }, store);
       if (!fresh?.product) return { raised: 'failed' };

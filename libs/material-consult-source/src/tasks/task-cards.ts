@@ -13,7 +13,7 @@ export interface TaskButtonsHost {
   /** What the tills charge for the product. */
   dizezuvu?: IDizezuvuPrice;
   /** What the tills charge, while their answer is still to come. */
-  lateTillPrice?: Promise<IDizezuvuPrice | undefined>;
+  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
   /** The code of the page around the cards, such as "CP". */
   originPage: string;
   showAE?: boolean;
@@ -57,7 +57,7 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showTaskSAP),
     open: {
       path: '/tools/price-change/item',
-      data: ({ product, dizezuvu, lateTillPrice }) => ({ product, dizezuvu, lateTillPrice }),
+      data: ({ product, dizezuvu, tillPricePromise }) => ({ product, dizezuvu, tillPricePromise }),
     },
   },
   {
@@ -69,10 +69,10 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showAPC),
     open: {
       path: '/task-apc/creation/batch/item',
-      data: ({ product, dizezuvu, lateTillPrice, originPage }) => ({
+      data: ({ product, dizezuvu, tillPricePromise, originPage }) => ({
         product,
         dizezuvu,
-        lateTillPrice,
+        tillPricePromise,
         originPage,
       }),
     },

@@ -13,7 +13,7 @@ import type { IPreCollectionItem } from './pre-collection-item';
 /** A photo whose upload is still under way. */
 export interface LatePhoto {
   photo: KeptPhoto;
-  /** Gives the photo's name in the storage, or `undefined` if the upload has failed or the address can't be had. */
+  /** Gives the photo's name in the storage, or `undefined` after a failure. */
   upload: Promise<string | undefined>;
 }
 
@@ -23,26 +23,24 @@ export const photoLocation = ({ storeCode, ean }: IPreCollectionItem) => ({
   ean,
 });
 
-const draftId = (item: IPreCollectionItem, competitor?: ICompetitor) => ({
+const draftId = (item: IPreCollectionItem, competitor: ICompetitor) => ({
   ...formSubject(item, competitor),
   form: 'photo',
 });
 
 /** The photo that still has to be uploaded for an item. */
-export const findLatePhoto = (item: IPreCollectionItem, competitor?: ICompetitor) =>
+export const findLatePhoto = (item: IPreCollectionItem, competitor: ICompetitor) =>
   pendingPhotos.find(draftId(item, competitor)) as KeptPhoto | undefined;
 
 export const saveLatePhoto = (
   item: IPreCollectionItem,
-  competitor: ICompetitor | undefined,
+  competitor: ICompetitor,
   photo: KeptPhoto,
 ): Promise<void> => pendingPhotos.save(draftId(item, competitor), photo);
 
 /** The photo is uploaded, or no longer wanted. */
-export const removeLatePhoto = (
-  item: IPreCollectionItem,
-  competitor?: ICompetitor,
-): Promise<void> => pendingPhotos.remove(draftId(item, competitor));
+export const removeLatePhoto = (item: IPreCollectionItem, competitor: ICompetitor): Promise<void> =>
+  pendingPhotos.remove(draftId(item, competitor));
 
 /** The items whose photos are being uploaded. */
 const uploading = new Set<string>();

@@ -1,5 +1,11 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 
+/**
+ * The page of origin "APC" is the list of a competitor's items. Items that are opened from there belong to the list. From
+ * any other page, the form sends a single price at once.
+ */
+export const COLLECTION_ORIGIN = 'APC';
+
 /** A product that was seen at a competitor, with what the user noted. Lies on the device until it is sent. */
 export interface IPreCollectionItem extends IProduct {
   /** The code of the page from which the item's form was opened. */
@@ -8,7 +14,7 @@ export interface IPreCollectionItem extends IProduct {
   userAd?: string;
   userName?: string;
   userRole?: string;
-  /** The price at our own tills at that time. */
+  /** The price at our own tills when the item was noted. */
   pricePDV: number;
   competitorId?: string;
   competitorDescription?: string;

@@ -107,14 +107,14 @@ const pendingReports = ({ store }: PriceReport) =>
  * Deletes the note about the tries, and lets the photo be deleted. To be called when the item has left the device:
  * until then it may be sent again with another price or photo, and the note is needed.
  */
-export async function forgetTries(report: PriceReport): Promise<void> {
+export async function forgetSendAttempts(report: PriceReport): Promise<void> {
   await pendingReports(report).delete(reportKey(report));
   await releasePhoto(report.item.picture ?? '');
 }
 
 /**
  * Reports a price. Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the
- * device, then calls `forgetTries`.
+ * device, then calls `forgetSendAttempts`.
  */
 export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
@@ -129,7 +129,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
 
   const result = await write<{ created?: ICompetitorPrice }, { price?: number }>({
     key: reportKey(report),
-    // Only `forgetTries` deletes the note about this try.
+    // Only `forgetSendAttempts` deletes the note about this try.
     pendingWrites: { ...pendingReports(report), delete: () => undefined },
     note: () => ({ price }),
     hasConflict: {
@@ -154,7 +154,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       if (raised === 'created' && data) return { created: data };
       if (raised === 'open') {
         await acceptOpenRequest(
-          writeTo,
+          writeTo, // reads, too
           report,
           earlierPrice !== undefined && earlierPrice !== price,
         );

@@ -37,6 +37,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   const report = async (item: IPreCollectionItem) => {
     try {
       const request = await reportPrice({ item, competitor, store, isCollected: true });
+      // There is no new one if the service already has an open request that is as good.
       if (request) created.push(request);
       logCreated(store.id, item, competitor);
       await removeFromDevice(item);

@@ -42,7 +42,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
 
   async function save() {
     const saved = isUnlisted ? await createCompetitor(name, store?.Loja ?? {}) : choice;
-    // The new competitor could not be registered, and the user was told. The former choice is marked again.
+    // The new competitor wasn't registered, and the user was told. The former choice still holds, and is marked again.
     if (!saved) {
       if (current) setChoice(current);
       return;

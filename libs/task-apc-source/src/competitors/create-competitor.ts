@@ -12,7 +12,9 @@ import { UNLISTED_ID } from './competitor';
 const register = (competitor: INewCompetitor): Promise<string> =>
   write({
     key: `competitor ${JSON.stringify(competitor)}`,
-    hasConflict: { skippedBecause: 'The service keeps the list of the city, and its names' },
+    hasConflict: {
+      skippedBecause: 'A new competitor joins the list of the city, and replaces nothing',
+    },
     send: async (writeTo) => unwrap(await writeTo(ManageDBClient).createCompetitor(competitor)),
     async findSent(_, readFrom) {
       const { uf, city, ...sought } = competitor;

@@ -17,6 +17,7 @@ export function groupByDistrict(competitors: ICompetitor[]): DistrictGroup[] {
   const groups = new Map<string, ICompetitor[]>();
   for (const { _id, description, district = '' } of competitors) {
     const group = groups.get(district) ?? [];
+    // The one that is chosen is stored with each collection, and needs no more fields.
     groups.set(district, [...group, { _id, description, district }]);
   }
   return [...groups]

@@ -8,20 +8,20 @@ import type { ICompetitorPrice } from '../competitor-price';
 export async function findUserRequests(
   context: LazyFetchContext,
   store: string,
-  user: string,
+  login: string,
 ): Promise<FoundRequests<ICompetitorPrice>> {
   const today = dayjs(clock.now());
   return parseRequests(
     context,
     await context.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
-      // Written in store time, as if it were UTC.
+      // Whole days of the store, which the service has as if they were UTC.
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),
         $lte: today.format('YYYY-MM-DD[T23:59:59.000Z]'),
       },
       state: { $in: ['PENDING', 'COMPLETED', 'CANCELED'] },
-      user,
+      user: login,
       type: 'apc',
     }),
     'Houve um erro ao localizar os alertas de preço da concorrência. Tente novamente.',

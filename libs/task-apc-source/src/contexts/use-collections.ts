@@ -25,7 +25,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     () => (storeId && competitor ? collectionAt(storeId, competitor) : undefined),
     [storeId, competitor],
   );
-  /** The collection of the item's own store, even if another store is chosen by now. */
+  /** The collection of the item's own store, even if another one is chosen by now. Some products name no store. */
   const collectionForItem = (item: IPreCollectionItem, notedAt: ICompetitor) =>
     collectionAt(item.storeCode || (storeId ?? ''), notedAt);
   /**

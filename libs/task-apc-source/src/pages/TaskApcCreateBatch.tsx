@@ -26,6 +26,7 @@ export function TaskApcCreateBatch() {
   const loadCompetitors = useEffectEvent(findCompetitors);
   useEffect(() => void loadCompetitors(), []);
 
+  // Only then is there a tab "Pendentes". It lists all competitors with unsent items, the chosen one among them.
   const hasOtherCompetitors = unsentCollections.some(
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
@@ -89,6 +90,7 @@ export function TaskApcCreateBatch() {
           />
         </XBody>
       )}
+      {/* On both tabs: it adds a product for the chosen competitor. */}
       {selectedCompetitor && !selection.isActive && (
         <XFloatButton icon="plus-outline" label="Adicionar produto" onClick={addItem} />
       )}

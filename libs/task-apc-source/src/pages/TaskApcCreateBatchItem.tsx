@@ -3,14 +3,14 @@ import { type IProductFound, useTillPrice } from '@mobile/material-consult-sourc
 import { useProfile } from '@mobile/my-profile-source';
 import { XPage } from '@team_tovi/kelpa';
 import { newItem } from '../collection/new-item';
-import type { IPreCollectionItem } from '../collection/pre-collection-item';
+import { COLLECTION_ORIGIN, type IPreCollectionItem } from '../collection/pre-collection-item';
 import { useTaskAPC } from '../contexts/TaskAPCProvider';
 import { AlertForm } from './item/AlertForm';
 import { CollectedItemForm } from './item/CollectedItemForm';
 
 /** What the page before hands over: a scanned product, or an item of the list. */
 interface RouteData extends Partial<IProductFound> {
-  /** "APC" when the item belongs to a collection. With any other origin, the form sends a single price at once. */
+  /** The code of the page before. `COLLECTION_ORIGIN` means that the item belongs to a collection. */
   originPage?: string;
   /** The item of the list that is being changed. */
   tmpTask?: IPreCollectionItem;
@@ -22,9 +22,9 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: RouteData }>()?.data;
   const { originPage = '', product, tmpTask: itemToEdit } = data ?? {};
-  // Until slow tills answer, `dizezuvu` has the ERP's prices. Then a new item is made with theirs. `lateTillPrice` is
-  // for a form that is confirmed before.
-  const { dizezuvu, lateTillPrice } = useTillPrice(data);
+  // Until slow tills answer, `dizezuvu` has the ERP's prices. Then a new item is made with theirs. If the form is
+  // confirmed before, `tillPricePromise` corrects an item of a collection later. A single price goes out as it is.
+  const { dizezuvu, tillPricePromise } = useTillPrice(data);
   const item =
     itemToEdit ??
     (product &&
@@ -35,15 +35,16 @@ export function TaskApcCreateBatchItem() {
         user: userDetail,
         competitor: selectedCompetitor,
       }));
-  const isCollecting = originPage === 'APC';
+  const isCollecting = originPage === COLLECTION_ORIGIN;
   const canOpen = item && (!isCollecting || selectedCompetitor);
   useGoBackIfMissing(canOpen);
   if (!canOpen) return <XPage />;
-  return isCollecting ? (
+  return isCollecting && selectedCompetitor ? (
     <CollectedItemForm
       item={item}
+      competitor={selectedCompetitor}
       isEdit={itemToEdit !== undefined}
-      lateTillPrice={lateTillPrice}
+      tillPricePromise={tillPricePromise}
     />
   ) : (
     <AlertForm item={item} />

@@ -3,7 +3,7 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 type TextField = 'created_at' | 'product_name';
 
-/** Compares by character code, so capitals come first and accented letters last. */
+/** Compares by character code, as is wanted here: capitals come first and accented letters last. */
 const compareBy =
   (field: TextField, direction: 1 | -1) => (a: ICompetitorPrice, b: ICompetitorPrice) => {
     const [first, second] = [a[field] ?? '', b[field] ?? ''];

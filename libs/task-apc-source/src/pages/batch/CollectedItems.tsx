@@ -3,6 +3,7 @@ import { type IStateTag, number2Currency, ProductItem } from '@mobile/ondra-br-c
 import { XBody, XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
 import {
+  COLLECTION_ORIGIN,
   type IPreCollectionItem,
   isComplete,
   keyOf,
@@ -12,7 +13,7 @@ import { formatOwnPrice, formatStock } from '../../collection/product-figures';
 import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
-import { useLatePhotos } from './use-late-photos';
+import { useLatePhotoUploads } from './use-late-photo-uploads';
 import { useSendItems } from './use-send-items';
 
 const tagsOf = (item: IPreCollectionItem): IStateTag[] => [
@@ -42,7 +43,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const send = useSendItems();
   const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
-  useLatePhotos();
+  useLatePhotoUploads();
 
   const row = useCallback(
     (item: IPreCollectionItem) => (
@@ -58,7 +59,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
             isActive
               ? toggle(item)
               : push('/task-apc/creation/batch/item', {
-                  data: { originPage: 'APC', tmpTask: item },
+                  data: { originPage: COLLECTION_ORIGIN, tmpTask: item },
                 })
           }
         />

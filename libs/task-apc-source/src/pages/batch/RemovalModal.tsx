@@ -11,6 +11,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selected, isConfirmingRemoval, cancelRemoval, pause, end } = selection;
 
   async function remove() {
+    if (!selectedCompetitor) return;
     const gone = new Set(selected.map(keyOf));
     const isRemoved = await changeItems((itens) => itens.filter((item) => !gone.has(keyOf(item))));
     if (!isRemoved) return;

@@ -2,7 +2,7 @@ import { fetchOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
-import { keyOf } from '../../collection/pre-collection-item';
+import { COLLECTION_ORIGIN, keyOf } from '../../collection/pre-collection-item';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 
 /** Scans a product that isn't on the list yet, and opens its form. */
@@ -19,7 +19,7 @@ export function useAddItem(): () => void {
             type,
             value: String(value),
             store,
-            // In the usage figures this is a consult of a manager (`isManager`).
+            // The analytics count the look-up among the managers', whoever scans (`isManager`).
             params: { isManager: true, fetchDizezuvu: true },
             handleError,
           }),
@@ -36,7 +36,7 @@ export function useAddItem(): () => void {
             value,
           });
         }
-        return { ...found, originPage: 'APC' };
+        return { ...found, originPage: COLLECTION_ORIGIN };
       },
     });
 }

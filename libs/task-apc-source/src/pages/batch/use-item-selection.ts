@@ -16,6 +16,7 @@ export function useItemSelection(items: IPreCollectionItem[]) {
       ...selection.headerProps,
       // While nothing is selected, the header offers to select all. After that it offers to remove what is selected.
       onClickSelectAll: hasSelected ? undefined : selection.toggleAll,
+      // The header also calls this when the user leaves the selection mode, with `isCancelled`.
       onClickRemoveSelected: hasSelected
         ? (isCancelled: boolean) => setConfirmingRemoval(!isCancelled)
         : undefined,

@@ -1,7 +1,7 @@
 import { notify, notifyBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
-import { forgetTries } from '../../collection/report-price';
+import { forgetSendAttempts } from '../../collection/report-price';
 import { keepFailed, sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
@@ -26,11 +26,12 @@ export function useSendItems(): () => Promise<void> {
       const isRemoved = await changeItems((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
       );
-      if (isRemoved) await forgetTries({ ...collected, item });
+      // An item that couldn't be removed may be sent again. Then it must be known that it was sent before.
+      if (isRemoved) await forgetSendAttempts({ ...collected, item });
     };
     const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems({ ...collected, items: unsentItems, removeFromDevice });
-      // The refused items come first now. A list of which nothing was sent keeps its order.
+      // What stays is put in the order of the service's answers, unless nothing was sent.
       if (batch.done.length > 0) await changeItems((itens) => keepFailed(itens, batch.failed));
       return batch;
     });

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { formSubject } from '../../collection/form-subject';
 import { type IPreCollectionItem, isComplete } from '../../collection/pre-collection-item';
 import {
-  forgetTries,
+  forgetSendAttempts,
   logCreated,
   OpenRequestError,
   reportPrice,
@@ -20,7 +20,7 @@ const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
 const OPEN_AT_OTHER_COMPETITOR =
   'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
-/** The form for a single price, which is sent at once. */
+/** The form for a single price, which is sent at once, as a request. The screens call requests alerts. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
@@ -47,7 +47,8 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       return;
     }
     logCreated(store.Loja.id, filled, competitor);
-    void forgetTries(report);
+    // The price has arrived, so no later attempt has to know of this one.
+    void forgetSendAttempts(report);
     void formDrafts.removeForUser(draftKey);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();

@@ -1,5 +1,6 @@
 import { deletePhoto, formDrafts, useLeavePage } from '@mobile/feature-kit';
 import type { IProductFound } from '@mobile/material-consult-source';
+import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { formSubject } from '../../collection/form-subject';
@@ -17,21 +18,23 @@ import { ItemForm } from './ItemForm';
 
 interface CollectedItemFormProps {
   item: IPreCollectionItem;
+  competitor: ICompetitor;
   /** The item is in the collection already, and is being changed. */
   isEdit: boolean;
-  /** What our tills charge, if they took too long for the look-up. */
-  lateTillPrice?: IProductFound['lateTillPrice'];
+  /** The answer of our tills, if it is still to come. */
+  tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
 /**
- * The form of one item in the collection of the chosen competitor. On a slow line the item is kept without its photo.
+ * The form of one item in a competitor's collection. On a slow line the item is kept without its photo.
  * The photo follows later (`late-photos.ts`).
  */
-export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItemFormProps) {
-  const { selectedCompetitor, saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
+export function CollectedItemForm(props: CollectedItemFormProps) {
+  const { item, competitor, isEdit, tillPricePromise } = props;
+  const { saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
-  const draftKey = formSubject(item, selectedCompetitor);
+  const draftKey = formSubject(item, competitor);
   const closeForm = () => {
     void formDrafts.removeForUser(draftKey);
     leave();
@@ -42,7 +45,7 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
       itens.filter((other) => keyOf(other) !== keyOf(item)),
     );
     if (!isRemoved) return;
-    void removeLatePhoto(item, selectedCompetitor);
+    void removeLatePhoto(item, competitor);
     // The photo with which the form was opened, and the one that was taken since.
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     closeForm();
@@ -52,32 +55,29 @@ export function CollectedItemForm({ item, isEdit, lateTillPrice }: CollectedItem
       initialItem={item}
       draftKey={draftKey}
       title="Criar Solicitação"
-      subtitle={selectedCompetitor?.description}
+      subtitle={competitor.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
       loadingText="Salvando..."
       canPhotoBeLate
-      pendingPhoto={item.picture ? undefined : findLatePhoto(item, selectedCompetitor)}
+      pendingPhoto={item.picture ? undefined : findLatePhoto(item, competitor)}
       confirm={async (changed, latePhoto) => {
         // Before the item, which is kept without it: if the app ends in between, the photo isn't lost.
-        if (latePhoto) await saveLatePhoto(item, selectedCompetitor, latePhoto.photo);
+        if (latePhoto) await saveLatePhoto(item, competitor, latePhoto.photo);
         // If there is no room on the device, the user is told, and the form stays open.
         if (!(await saveItem(changed))) return;
-        if (!latePhoto) void removeLatePhoto(item, selectedCompetitor);
-        if (latePhoto && selectedCompetitor) {
+        if (!latePhoto) void removeLatePhoto(item, competitor);
+        if (latePhoto) {
           void uploadLatePhoto({
             item: changed,
-            competitor: selectedCompetitor,
+            competitor,
             upload: latePhoto.upload,
-            attach: (picture) => updateItem(changed, selectedCompetitor, { picture }),
+            attach: (picture) => updateItem(changed, competitor, { picture }),
           });
         }
         // The form doesn't wait for slow tills either.
-        if (selectedCompetitor) {
-          void lateTillPrice?.then((price) => {
-            if (price)
-              updateItem(changed, selectedCompetitor, { pricePDV: ownPrice(changed, price) });
-          });
-        }
+        void tillPricePromise?.then((price) => {
+          if (price) updateItem(changed, competitor, { pricePDV: ownPrice(changed, price) });
+        });
         if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);
         closeForm();
       }}

@@ -84,16 +84,16 @@ export function ItemForm(props: ItemFormProps) {
   const { storeName } = useProfile();
   const goBack = useGoBack();
   const { picture, ...initialAnswers } = answersOf(initialItem);
-  // If the item gets other answers meanwhile, the form starts with those. The photo isn't part of `step`: it may follow
-  // the item late, and would take a typed price away.
-  const step = JSON.stringify(initialAnswers);
-  const [answers, setAnswers] = useDraft({ ...draftKey, form: 'item', step }, initialAnswers);
-  const [proof, setProof] = useDraft({ ...draftKey, form: 'picture', step }, { picture });
+  // What was typed counts only for the answers (`step`) that the form began with. The photo isn't among them, and its name
+  // has a draft of its own: it may follow the item late, and neither it nor what was typed may take the other away.
+  const draftId = { ...draftKey, step: JSON.stringify(initialAnswers) };
+  const [answers, setAnswers] = useDraft({ ...draftId, form: 'item' }, initialAnswers);
+  const [proof, setProof] = useDraft({ ...draftId, form: 'picture' }, { picture });
   const item = { ...initialItem, ...answersOf({ ...answers, picture: proof.picture }) };
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: typeof initialAnswers) => setAnswers((before) => ({ ...before, ...part }));
   const photo = usePhoto({
-    draft: { ...draftKey, form: 'photo', step },
+    draft: { ...draftId, form: 'photo' }, // the picture itself, until it is stored
     ...photoLocation(item),
     taken: props.pendingPhoto,
     upload: 'at once',

@@ -9,16 +9,17 @@ const RETRY_INTERVAL_MS = 15_000;
  * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items
  * is on screen.
  */
-export function useLatePhotos(): void {
+export function useLatePhotoUploads(): void {
   const { itensToCreation: unsentItems, selectedCompetitor, updateItem } = useTaskAPC();
   const isOnTop = useIsVisible();
   const isRunning = useRef(false);
   const uploadAll = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;
     isRunning.current = true;
+    // Photos of an earlier run of the app have to be read from the device first.
     await pendingPhotos.ready;
     for (const item of unsentItems.filter(({ picture }) => !picture)) {
-      // Never raises, so one failure stops neither the others nor the next round.
+      // Does nothing for an item whose photo wasn't taken yet. Never raises, so one failure doesn't stop the others.
       await uploadLatePhoto({
         item,
         competitor: selectedCompetitor,
