@@ -23,7 +23,7 @@ interface RequestToSend {
   store?: IStore;
   observation: Observation;
   /** Whether the user has confirmed the dialog that asks for the observation. */
-  withObservation: boolean;
+  isObservationConfirmed: boolean;
 }
 
 interface CreatedRequest {
@@ -36,7 +36,7 @@ const LISTING_LAG_MS = 3000;
 
 /** Writes the new minimum to the ERP. Gives whether that worked. */
 async function writeToErp(toSend: RequestToSend): Promise<boolean> {
-  const { request, observation, withObservation } = toSend;
+  const { request, observation, isObservationConfirmed } = toSend;
   const { reason, justification } = observation;
   const { status } = await write({
     hasConflict: {
@@ -52,7 +52,7 @@ async function writeToErp(toSend: RequestToSend): Promise<boolean> {
         ean: request.ean,
         store: request.store,
         // The ERP takes one text: the reason or, if its dialog wasn't confirmed, the words typed there so far.
-        observation: (withObservation ? reason : justification) || undefined,
+        observation: (isObservationConfirmed ? reason : justification) || undefined,
       }),
   });
   return status < 400;
@@ -62,7 +62,7 @@ async function writeToErp(toSend: RequestToSend): Promise<boolean> {
 async function raiseRequest(
   toSend: RequestToSend,
 ): Promise<CreatedRequest & { raised: RaiseOutcome }> {
-  const { request, figures, store, observation, withObservation } = toSend;
+  const { request, figures, store, observation, isObservationConfirmed } = toSend;
   const { reason, justification } = observation;
   const { raised, data } = await raiseTask({
     kind: 'aem',
@@ -95,7 +95,7 @@ async function raiseRequest(
       packing_qtdy: request.packing_qtdy,
       purchase_unit: request.purchase_unit,
       dde_actual: figures.dde_actual,
-      ...(withObservation && { reason, justification }),
+      ...(isObservationConfirmed && { reason, justification }),
     },
     store,
   });

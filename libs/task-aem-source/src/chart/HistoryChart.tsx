@@ -24,6 +24,7 @@ export function HistoryChart(props: HistoryChartProps) {
         lineColor: 'rgb(36, 71, 214)',
         gradientColor: ['rgba(36, 71, 214, 0.2)', 'rgba(36, 71, 214, 0)'] as [string, string],
         showDots: true,
+        // Every value stands above its dot, so a tap on a dot shows nothing more.
         showValueOnDot: 'default' as const,
         dotOnClick: true,
       },
@@ -64,6 +65,7 @@ export function HistoryChart(props: HistoryChartProps) {
         onActionClick={() => setYearData({ show: false, year: String(markedYear) })}
         onClose={() => setYearData({ ...yearData, show: false })}
       >
+        {/* Each time it opens it marks the current year, and calls `yearSelected` with it. */}
         <YearDatePicker yearSelected={setMarkedYear} />
       </XModal>
     </XBox>

@@ -18,6 +18,7 @@ export const chart = (year: string, store: string, ean: string, sku: string) => 
   {
     $group: {
       _id: '$month',
+      // Despite its name: the highest approved one.
       maxMinimumStockProposed: { $max: '$minimum_stock_approved' },
       maxMinimumStockCurrent: { $max: '$minimum_stock_current' },
     },

@@ -33,6 +33,7 @@ export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
     });
   const old = months.find(({ minimums }) => minimums)?.minimums?.minimum_stock_old ?? 0;
   const beforeFirst = {
+    // A whole number as text, as approved minimums are.
     minimum_stock_approved: String(Number.parseInt(String(old), 10) || 0),
     minimum_stock_old: old,
   };

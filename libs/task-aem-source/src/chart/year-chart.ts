@@ -4,6 +4,7 @@ import { MONTHS } from './months';
 
 interface ChartData {
   labels: string[];
+  /** The minimum in each month. The chart takes numbers as texts, too. */
   values: (string | number)[];
 }
 

@@ -7,7 +7,8 @@ const MIN_LENGTH = 5;
 
 interface ObservationModalProps extends Observation {
   visible: boolean;
-  onChange(observation: Observation): void;
+  /** Gets what has changed; the rest stays. */
+  onChange(change: Partial<Observation>): void;
   onConfirm(): void;
   onClose(): void;
 }

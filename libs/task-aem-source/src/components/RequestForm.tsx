@@ -31,6 +31,7 @@ interface RequestFormProps {
   store: Pick<IStore, 'id'>;
   /** The product as it was when the form was opened. */
   product: IProduct;
+  /** Becomes the request's `origin`. */
   originPage?: string;
 }
 
@@ -43,7 +44,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const close = () => setOpenDialog(undefined);
   const leave = useLeavePage();
   const { addRequest } = useTaskAEM();
-  const { Loja } = useProfile().store ?? {};
+  /** The whole record of `store`, which may hold the id alone. */
+  const { Loja: storeRecord } = useProfile().store ?? {};
 
   const freshProduct = useFreshProduct({ product }, MINIMUM_FIGURES);
   /**
@@ -67,18 +69,20 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const { can_create, minimum_stock_proposed, minimum_stock_proposed_puchase } = figures;
   const { unit = '', purchase_unit } = request;
 
-  async function createTask(withObservation: boolean) {
+  async function createTask({ isObservationConfirmed }: { isObservationConfirmed: boolean }) {
     const now = await withOverlay('Criando...', () =>
-      fetchOptional(getFreshProduct({ product: freshProduct?.product }, Loja, MINIMUM_FIGURES)),
+      fetchOptional(
+        getFreshProduct({ product: freshProduct?.product }, storeRecord, MINIMUM_FIGURES),
+      ),
     );
     // If the present figures don't come in time, those on screen go out.
     const newest = buildRequest(now?.product ?? freshProduct?.product);
     setLastTry({ minimum: typed.minimum, previousMinimum: newest.request.minimum_stock_current });
     const created = await createRequest({
       ...newest,
-      store: Loja,
+      store: storeRecord,
       observation: typed,
-      withObservation,
+      isObservationConfirmed,
     });
     if (!created) return;
     void formDrafts.removeForUser(draftKey);
@@ -110,7 +114,8 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
             ]}
             onActionClick={(key) => {
               close();
-              if (key === 'confirm') createTask(openDialog === 'sendWithObservation');
+              if (key !== 'confirm') return;
+              createTask({ isObservationConfirmed: openDialog === 'sendWithObservation' });
             }}
             onClose={close}
           />

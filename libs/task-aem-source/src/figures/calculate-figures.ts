@@ -46,6 +46,7 @@ export function calculateFigures(
   return {
     minimum_stock_actual: formatInBothUnits({ sold: current, purchased: current / pack }, request),
     dde_actual,
+    // Without a proposed or approved minimum, and for 0, the days of the current one are shown.
     dde_proposed: proposed ? getDays(proposed) : dde_actual,
     dde_approved: approved ? getDays(approved) : dde_actual,
     // Whole packs: their number (`_puchase`), and the sale units in them.
@@ -55,7 +56,7 @@ export function calculateFigures(
     minimum_stock_approved: forApproved.units,
     /** Whether there is less in stock than is sold in a day. */
     rupture: stock !== undefined && stock < forecast / DAYS_PER_WEEK ? 'Sim' : 'Não',
-    /** A new minimum has been typed. 0 is one, too. */
+    /** A new minimum has been typed: the form begins with "". 0 is a minimum, too. */
     can_create: request.minimum_stock_proposed !== '',
   };
 }

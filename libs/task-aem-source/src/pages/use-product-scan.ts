@@ -21,6 +21,6 @@ export function useProductScan(): () => void {
             handleError,
           }),
         ),
-      toData: (found) => ({ ...found, originPage: 'AEM' }),
+      toData: (found) => ({ ...found, originPage: 'AEM' }), // the new request's `origin`
     });
 }
