@@ -48,9 +48,9 @@ let lastTimeoutAt = Number.NEGATIVE_INFINITY;
  * would wait for a refresh of its own.
  */
 async function refreshUnlessOffline(): Promise<boolean> {
+  if (clock.elapsedSince(lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
   const now = () => clock.now().getTime();
   const startedAt = now();
-  if (Math.abs(startedAt - lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
   const isRefreshed = await refreshToken();
   if (!isRefreshed && now() - startedAt >= OFFLINE_AFTER_MS) lastTimeoutAt = now();
   return isRefreshed;

@@ -10,7 +10,7 @@ interface Handler {
   run(): void;
 }
 
-/** The page shell asks the handler with the highest number first: dialogs of its own have 100, its navigation has 0. */
+/** Ionic asks the handler with the highest number first: its own dialogs have 100, and its navigation has 0. */
 const PRIORITY = 10;
 const handlers = new Set<Handler>();
 let lastRank = 0;
@@ -35,10 +35,7 @@ export function handleBackButton(run: () => void, rank = nextBackButtonRank()): 
   };
 }
 
-/**
- * The page shell sends this event on a phone. A browser has no back button: there, only the page around the app can
- * send one.
- */
+/** Ionic sends the first on phones. Nothing in this app sends the second: browsers have a back control of their own. */
 const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
 
 function onBackButton(event: Event) {
@@ -55,8 +52,7 @@ const closeDialog = () =>
 
 /**
  * By default, Android's back button steps back in the web view's history and calls no handler. Once the app has a
- * listener of its own, Android sends the page a "backbutton" event instead, from which the page shell makes its own
- * event.
+ * listener of its own, Android sends the page a "backbutton" event instead, from which Ionic makes `ionBackButton`.
  */
 export function claimBackButton(): void {
   if (isClaimed || !isNativePhone()) return;

@@ -49,6 +49,7 @@ export const camera = {
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
+        // Labels of the question where the photo comes from, which phones don't ask with this source.
         promptLabelCancel: 'Voltar',
         promptLabelPhoto: 'Capturar',
         promptLabelPicture: 'Foto',

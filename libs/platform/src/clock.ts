@@ -13,11 +13,18 @@ export const clock = {
   todayDateString(): string {
     return clock.today().toISOString().slice(0, 10);
   },
-  /** Whether a date is today in the store. False for a date that can't be read. */
-  isToday(date: string): boolean {
-    const instant = Date.parse(date);
+  /**
+   * Whether a date with its time of day is today in the store. A day alone would count as midnight in UTC, which is the
+   * evening before in the store. False for a date that can't be read.
+   */
+  isToday(dateTime: string): boolean {
+    const instant = Date.parse(dateTime);
     if (Number.isNaN(instant)) return false;
     return toStoreTime(instant).toISOString().startsWith(clock.todayDateString());
+  },
+  /** Milliseconds between then and now. Never below zero, even if the phone's clock was set back since. */
+  elapsedSince(then: number): number {
+    return Math.abs(clock.now().getTime() - then);
   },
   /** For tests: holds the time still, or lets it run again. */
   set(time?: Date): void {

@@ -21,15 +21,23 @@ export const crashReports = {
     plugin.recordException({ message, stacktrace }),
 };
 
-/** Reports an error, with a label of the place it comes from. Nobody waits for it, and it never fails its caller. */
-export async function reportError(error: Error, domain: string, user?: string): Promise<void> {
+/**
+ * Reports an error. Nobody waits for it, and it never fails its caller.
+ * @param error may bring a `stacktrace` of its own, which is reported with its message
+ * @param domain the place it comes from, such as "search-nfe"
+ */
+export async function reportError(
+  error: Error & { stacktrace?: unknown },
+  domain: string,
+  user?: string,
+): Promise<void> {
   try {
     if (user) {
       await crashReports.setUserId(user);
       await crashReports.setCustomKey('user_id', user);
     }
     await crashReports.setCustomKey('domain', domain);
-    const { stacktrace } = error as { stacktrace?: unknown };
+    const { stacktrace } = error;
     await crashReports.recordException(
       `${error.message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
       ErrorStackParser.parse(error),

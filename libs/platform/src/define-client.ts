@@ -12,7 +12,7 @@ export interface ClientSettings<Via extends keyof ResultTypes> {
   /**
    * How the calls go out, and what becomes of a failure.
    * - `shared`: with the app's headers, for up to 60 s. Every outcome is a result record. New clients take this one.
-   * - `versionless`: the same, for a service that isn't told the app's version.
+   * - `versionless`: the same, for a service that wants no header with the app's version.
    * - `older`: for up to 30 s. Every outcome is a record, whose status is null when nothing answered.
    * - `bare`: with the client's own headers alone. Throws for anything but a 2xx answer.
    * - `native`: as `bare`, by the phone's own client.
@@ -21,6 +21,7 @@ export interface ClientSettings<Via extends keyof ResultTypes> {
   apiKey?: string;
   /** Seconds. */
   timeoutSeconds?: number;
+  /** After which refusals a new token is fetched and the call repeated. By default after all. */
   refreshTokenOn?: HttpRequest['refreshTokenOn'];
 }
 
@@ -118,7 +119,9 @@ export function defineClient<Via extends keyof ResultTypes>(
           ...headers,
         },
       });
-  /** At run time, the permit only brings the signal that ends the call. */
+  /**
+   * At run time, the permit only brings the signal that ends the call. Code that is built elsewhere may call without one.
+   */
   const withPermit =
     (method: Method): ReadCall<ResultTypes[Via]> =>
     (permit, path, options) =>

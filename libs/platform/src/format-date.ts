@@ -4,6 +4,7 @@ import 'dayjs/locale/pt-br';
 /** For the `timeZone` of `formatDate`, where every number but 0 (UTC) means this zone. */
 export const BRASILIA_TIME = -3;
 
+/** Always in the device's own time zone. */
 const WEEKDAY_PATTERN = 'ddd DD MMM. YYYY · HH:mm';
 
 type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', string>;
@@ -40,7 +41,8 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
 }
 
 /**
- * Writes a date in UTC, or in `BRASILIA_TIME`. A date without a time of day needs no zone.
+ * Writes a date in UTC, or in `BRASILIA_TIME`; with `WEEKDAY_PATTERN`, `timeZone` has no effect. A date without a time
+ * of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param value an ISO text, milliseconds or a `Date`
  * @param pattern one of those above, in which the second MM are the minutes. Any other gives an empty text

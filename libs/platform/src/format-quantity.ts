@@ -29,7 +29,10 @@ interface Counted {
 export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
   weightVariable ?? isMeasure(unit ?? '');
 
-/** An amount with its unit, such as "17,345 KG" or "12 UN". An unknown amount is "-". */
+/**
+ * An amount with its unit, such as "17,345 KG" or "12 UN". An unknown amount is "-".
+ * @param amount of a service, with a point before decimals, or as typed, with a comma
+ */
 export function formatQuantity(
   amount: string | number | null | undefined,
   { weightVariable, unit }: Counted,

@@ -6,6 +6,7 @@ import { sendRequest } from './send-request';
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export interface IHttpResult<Data = any> {
   status: number;
+  /** After a time-out undefined, after any other failure an empty list: other apps of the group rely on both. */
   data: Data;
   message: string;
   /** The raw answer of a failed call; its `data` is the service's error body. */
@@ -35,7 +36,10 @@ const commonHeaders = (headers: Record<string, string> = {}) => ({
   ...headers,
 });
 
-/** Never throws: every outcome becomes a result record. */
+/**
+ * Never throws: every outcome becomes a result record.
+ * @param tellsVersion false for a service that wants no header with the app's version
+ */
 export async function callShared(
   request: HttpRequest,
   { tellsVersion = true } = {},

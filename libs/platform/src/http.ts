@@ -37,7 +37,10 @@ export interface HttpRequest {
    * only if the token has `expired`, or `never`.
    */
   refreshTokenOn?: 'refused' | 'expired' | 'never';
-  /** The address of the service. Missing if its server holds no other service. */
+  /**
+   * The address of the service, by which `withFreshToken` remembers who is refused there. Missing if its server holds
+   * no other service.
+   */
   service?: string;
   /**
    * The request does harm when it arrives twice. Without this, Android's web view may send it again when the connection
@@ -57,18 +60,20 @@ export interface HttpAnswer {
 export class HttpError extends Error {
   /** The phone has reached nobody: nothing was sent. */
   isUnsent?: boolean;
+  readonly timedOut: boolean;
 
   constructor(
     message: string,
     readonly response?: HttpAnswer,
-    readonly timedOut = false,
+    { timedOut = false } = {},
   ) {
     super(message);
     this.name = 'HttpError';
+    this.timedOut = timedOut;
   }
 }
 
-export const timeoutError = () => new HttpError('Request timed out', undefined, true);
+export const timeoutError = () => new HttpError('Request timed out', undefined, { timedOut: true });
 
 /** Throws an `HttpError` for anything but a 2xx answer. */
 export const sendByFetch = (request: HttpRequest): Promise<HttpAnswer> =>
@@ -93,10 +98,10 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
       body: bodyText(request.body),
       signal: abort.signal,
       // Going without the cache has two advantages. No call waits for an equal one that hangs. Otherwise browsers let
-      // it wait for up to 20 s. And Android's web view asks the service before each call whether the app may make it.
-      // Without reception only that request gets lost. Otherwise a change could still arrive after the user was told
-      // that it failed, and replace what they have saved since. The ping, a HEAD call that measures the line, needs
-      // neither: it changes nothing, and no browser has such a call wait or answers it by itself.
+      // it wait for up to 20 s. And Android's web view sends a CORS preflight before each call. Without reception only
+      // the preflight gets lost. Otherwise a change could still arrive after the user was told that it failed, and
+      // replace what they have saved since. The ping, a HEAD call that measures the line, needs neither: it changes
+      // nothing, and no browser has such a call wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which takes longest with poor reception.
@@ -109,6 +114,7 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
     return await checkAnswer(request, result);
   } catch (error) {
     if (error instanceof HttpError) throw error;
+    // Also if the caller has ended the call: then nobody reads the error.
     if (abort.signal.aborted) throw timeoutError();
     throw new HttpError(error instanceof Error ? error.message : 'Network Error');
   } finally {

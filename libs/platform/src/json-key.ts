@@ -23,8 +23,8 @@ interface JsonKey<Value> extends SharedValue<Value> {
 interface JsonKeyOptions {
   owner: DataOwner;
   /**
-   * Removes only this person's part of a value that others share. The key has to be opened at each start of the app:
-   * otherwise the whole value is removed.
+   * Removes only this person's part of a value that others share. `jsonKey` has to run at each start of the app, so not
+   * in a module that loads later: a logout would not know of `clear` and remove the whole value.
    */
   clear?(): Promise<unknown>;
   /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
@@ -44,7 +44,8 @@ export const textKey = (key: string, _: { owner: Exclude<DataOwner, 'person'> })
 
 /**
  * One JSON value under a key of its own. If the value is missing or unreadable, `empty` takes its place. The same
- * happens if `empty` is a list and the value isn't. A change to `undefined` removes the key.
+ * happens if `empty` is a list or a record, and the value isn't. Nulls in a stored list are left out; all else stays as
+ * it was stored. A change to `undefined` removes the key.
  */
 export function jsonKey<Value>(
   key: string,

@@ -116,6 +116,7 @@ export const largeTexts: TextStorage = {
     await migrate(key, earlier).catch(console.error);
     return earlier;
   },
+  // Stores read their text before they first write it, so `notMigrated` is complete by then.
   async set(key, value) {
     if (notMigrated.has(key)) await migrate(key, value);
     else await write(key, value);

@@ -59,7 +59,8 @@ export async function requestNatively(
     });
   } catch (error) {
     const { message = 'Network Error', code } = error as { message?: string; code?: string };
-    throw new HttpError(message, undefined, code === 'SocketTimeoutException');
+    // Android's code. Only `callShared` asks for it, and sends nothing this way on an iPhone.
+    throw new HttpError(message, undefined, { timedOut: code === 'SocketTimeoutException' });
   }
 }
 

@@ -47,7 +47,7 @@ export interface PersistedStore<Names> {
    */
   setInMemory<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
-  /** Replaces what is in memory and writes nothing. */
+  /** For tests and modules that are built elsewhere: replaces what is in memory. The next `set` writes it. */
   setState(record: Partial<Shape<Names>>): void;
   /** Reads changes of other windows now, before the browser reports them. */
   sync(): Promise<void>;

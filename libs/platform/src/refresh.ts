@@ -28,8 +28,7 @@ interface Subscriber {
 }
 
 /** Whether what was known at that time may be different by now. @param at milliseconds */
-export const isStale = (at: number): boolean =>
-  Math.abs(clock.now().getTime() - at) >= STALE_TIME_MS;
+export const isStale = (at: number): boolean => clock.elapsedSince(at) >= STALE_TIME_MS;
 
 const subscribers = new Set<Subscriber>();
 const now = () => ({ loadedAt: clock.now().getTime(), day: clock.todayDateString() });
@@ -52,7 +51,7 @@ export function emitRefreshDue(): void {
   const { loadedAt, day } = now();
   for (const subscriber of [...subscribers]) {
     const isDue =
-      day !== subscriber.day || Math.abs(loadedAt - subscriber.loadedAt) >= subscriber.minAge;
+      day !== subscriber.day || clock.elapsedSince(subscriber.loadedAt) >= subscriber.minAge;
     if (!isDue) continue;
     Object.assign(subscriber, { loadedAt, day });
     subscriber.refresh();

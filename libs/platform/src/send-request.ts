@@ -50,7 +50,7 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const { status } = response;
   if (status >= 300 && status < 400) throw new HttpError('A redirect came in place of an answer');
   // A service marks its own failures as readable for pages. Without that mark, a gateway has failed, which may have
-  // passed the call on.
+  // passed the call on. So this error has no status: it counts as a call without an answer.
   if (status >= 500 && !getHeader(response.headers, 'access-control-allow-origin')) {
     throw new HttpError('A gateway failed in place of the service');
   }

@@ -77,8 +77,11 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
 
   // From here on the field takes whole numbers only. A fraction that was pasted goes, with its mark. A mark that the
   // user has just typed stays: without it, the next digit would join the whole number, and "3,7" would become 37.
-  const isTyped = decimals === '' || before.startsWith(front) || before === parts.whole + decimals;
-  if (!isTyped) return whole || '0';
+  const isMarkAtEnd = decimals === ''; // "3" became "3,"
+  const isDigitAfterMark = before.startsWith(front); // "3," became "3,7"
+  const isMarkInside = before === parts.whole + decimals; // "37" became "3,7"
+  const isPasted = !isMarkAtEnd && !isDigitAfterMark && !isMarkInside;
+  if (isPasted) return whole || '0';
   if (mark === ',') return front;
   // The point may separate thousands, which shows once three digits follow it.
   return decimals.length < GROUP ? front + decimals : before;

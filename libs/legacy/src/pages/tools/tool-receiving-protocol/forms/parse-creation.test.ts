@@ -13,7 +13,7 @@ test.each([
   ['Bad Request', 'retry'],
   [refused(500), 'retry'],
   // The protocol may exist by now.
-  [new HttpError('Request timed out', undefined, true), unreachable],
+  [new HttpError('Request timed out', undefined, { timedOut: true }), unreachable],
   [refused(504), unreachable],
   [new HttpError('Failed to fetch'), unreachable],
   ['Erro: loja não encontrada', { objection: 'Erro: loja não encontrada' }],
