@@ -1,6 +1,6 @@
+import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { parseStoredJson } from './stored-json';
 
 /**
  * Phones are shared, so everything that is kept on the device says whose it is. A person's data is removed when they
@@ -43,7 +43,7 @@ const UNLISTED_KEYS = ['@exCurrency', '@taskmodule'];
 const listedKeys = new Set<string>();
 
 async function readKeyList(): Promise<string[]> {
-  const keys = parseStoredJson(await preferences.get(KEY_LIST));
+  const keys = parseJsonOrNothing(await preferences.get(KEY_LIST));
   return Array.isArray(keys) ? keys : [];
 }
 

@@ -1,6 +1,6 @@
 import { withFreshToken } from './access-token';
 import { parseInWorker } from './parse-in-worker';
-import { parseJson } from './parse-json';
+import { parseJsonOrText } from './parse-json';
 
 /**
  * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
@@ -163,7 +163,7 @@ async function readBody(
 ): Promise<unknown> {
   // The answer to a failed call is read as text, since callers look for the service's reason in it.
   if (responseType === 'blob' && answer.ok) return answer.blob();
-  return isLarge ? parseInWorker(await answer.blob()) : parseJson(await answer.text());
+  return isLarge ? parseInWorker(await answer.blob()) : parseJsonOrText(await answer.text());
 }
 
 async function isWebPage(data: unknown): Promise<boolean> {

@@ -1,9 +1,9 @@
 import { type DataOwner, registerPersonKey } from './data-owner';
 import { isNativePhone } from './device';
+import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
 import { matchShape, withoutNulls } from './shapes';
-import { parseStoredJson } from './stored-json';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -58,7 +58,7 @@ export function jsonKey<Value>(
   let cached: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {
-    const stored = parseStoredJson(text);
+    const stored = parseJsonOrNothing(text);
     if (isRaw && stored !== undefined) return stored as Value;
     return matchShape(withoutNulls(stored) ?? empty, empty);
   }

@@ -10,7 +10,7 @@ import {
   sendByFetch,
   withQuery,
 } from './http';
-import { parseStoredJson } from './stored-json';
+import { parseJsonOrNothing } from './parse-json';
 
 /**
  * The phone's own HTTP client, outside the web view's cross-origin rules; browsers have only their usual one.
@@ -74,7 +74,7 @@ const UNREADABLE =
  */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;
-  if (!isJson(headers)) return parseStoredJson(data);
+  if (!isJson(headers)) return parseJsonOrNothing(data);
   // An iPhone gives this text for an empty body, too. If the service doesn't tell the length, the body counts as empty.
   if (UNREADABLE.test(data)) return Number(getHeader(headers, 'content-length')) ? undefined : '';
   // An Android phone gives an unreadable body as a text. If that text begins as JSON does, its end got lost.

@@ -1,4 +1,4 @@
-import { parseJson } from './parse-json';
+import { parseJsonOrText } from './parse-json';
 
 /** A smaller answer is parsed faster than a worker starts. */
 const WORKER_MIN_BYTES = 1_000_000;
@@ -11,13 +11,13 @@ const WORKER_TIMEOUT_MS = 10_000;
  * work.
  */
 export async function parseInWorker(body: Blob): Promise<unknown> {
-  if (body.size < WORKER_MIN_BYTES) return parseJson(await body.text());
+  if (body.size < WORKER_MIN_BYTES) return parseJsonOrText(await body.text());
   let reader: Worker | undefined;
   try {
     reader = new Worker(new URL('./parse-json.worker.ts', import.meta.url), { type: 'module' });
     return await parseWith(reader, body);
   } catch {
-    return parseJson(await body.text());
+    return parseJsonOrText(await body.text());
   } finally {
     reader?.terminate();
   }

@@ -2,10 +2,10 @@ import { type DataOwner, registerPersonKey } from './data-owner';
 import { isNativePhone } from './device';
 import { isDatabaseLost } from './device-databases';
 import type { TextStorage } from './large-texts';
+import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
 import { isRecord, matchShape, withoutNulls } from './shapes';
-import { parseStoredJson } from './stored-json';
 
 /**
  * A store is typed by its names alone, each of which may hold any JSON, or by a record that says what each name holds.
@@ -120,7 +120,7 @@ export function persistedStore<Names>(
   }
 
   function readRecord(foundText: string | null): StoredRecord {
-    const record = parseStoredJson(foundText);
+    const record = parseJsonOrNothing(foundText);
     // The text itself isn't logged, since it may be a token.
     if (foundText && !isRecord(record)) console.error(`What was stored as "${key}" is unreadable`);
     if (!isRecord(record)) return {};

@@ -10,8 +10,7 @@ import {
   timeoutError,
 } from './http';
 import { CONNECT_TIMEOUT_MS, getHeader, isJson, requestNatively } from './native-http';
-import { parseJson } from './parse-json';
-import { parseStoredJson } from './stored-json';
+import { parseJsonOrNothing, parseJsonOrText } from './parse-json';
 
 /**
  * Sends a request by `fetch`, with one exception. On Android, the phone's own client sends requests that must not
@@ -124,5 +123,5 @@ async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): P
 /** Android takes the quotes off a text that was sent as JSON. All else is left as it came. */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string') return data;
-  return isJson(headers) ? (parseStoredJson(`"${data}"`) ?? data) : parseJson(data);
+  return isJson(headers) ? (parseJsonOrNothing(`"${data}"`) ?? data) : parseJsonOrText(data);
 }
