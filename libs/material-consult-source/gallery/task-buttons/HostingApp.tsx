@@ -1,21 +1,23 @@
 import { IonApp } from '@ionic/react';
 import { createFlow, createModule } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
+import type { ComponentType } from 'react';
 import { ModulePages } from '../../../feature-kit/gallery/module-pages/ModulePages';
 import { HostPage } from './HostPage';
 import { ReceivedData } from './ReceivedData';
 
-/** The modules that some cards open, by their paths, and the page of each that opens. */
-const NEIGHBOURS = { '/tools/price-change': '/item', '/task-apc': '/*', '/task/aem': '/detail' };
+const moduleWithPage = (path: string, page: string, Page: ComponentType) =>
+  createModule({
+    path,
+    load: async () => ({ default: createFlow({ path, routes: { [page]: Page } }) }),
+  });
 
 const modules = [
-  { defaultPath: '/gallery', Flow: createFlow({ path: '/gallery', routes: { '/': HostPage } }) },
-  ...Object.entries(NEIGHBOURS).map(([path, page]) =>
-    createModule({
-      path,
-      load: async () => ({ default: createFlow({ path, routes: { [page]: ReceivedData } }) }),
-    }),
-  ),
+  moduleWithPage('/gallery', '/', HostPage),
+  // Some cards open these.
+  moduleWithPage('/tools/price-change', '/item', ReceivedData),
+  moduleWithPage('/task-apc', '/*', ReceivedData),
+  moduleWithPage('/task/aem', '/detail', ReceivedData),
 ];
 
 /** Another module's screen about a product, with the consult's cards below it, and the pages that these open. */

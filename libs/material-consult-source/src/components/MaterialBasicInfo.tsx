@@ -4,7 +4,7 @@ import { receivedAmount, shortReceiptText } from '@mobile/task-kind';
 import { XAlert, XBox, XCard, XDivider, XExpansionPanel } from '@team_tovi/kelpa';
 import { useMaterialContext, useProductFacts } from '../contexts/material-context';
 import { parseOrZero } from '../product/parse-or-zero';
-import { tillNotice } from '../product/till-price';
+import { differingTillPrice } from '../product/till-price';
 import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
@@ -14,12 +14,12 @@ const formatMargin = (text?: string) => (text ? `${String(text).replace('.', ','
 /** The product's prices; managers also see its margins and its last delivery. */
 export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }) {
   const product = useProductFacts();
-  const notice = tillNotice(product, useMaterialContext().tillPrice);
+  const otherTillPrice = differingTillPrice(product, useMaterialContext().tillPrice);
   return (
     <XBox gap="m">
-      {notice && <XAlert type="info" title={notice.title} />}
+      {otherTillPrice && <XAlert type="info" title={otherTillPrice.title} />}
       <XCard>
-        {notice && <MaterialDetailRow label="Preço PDV" value={notice.price} />}
+        {otherTillPrice && <MaterialDetailRow label="Preço PDV" value={otherTillPrice.price} />}
         <MaterialDetailRow label="Preço regular" value={formatPrice(product.priceRegular)} />
         <MaterialDetailRow label="Preço clube" value={formatPrice(product.clubPrice)} />
         <MaterialDetailRow label="Preço APD" value={formatPrice(product.priceStartingAt)} />

@@ -27,7 +27,8 @@ export const FLAG_SALES: ListSource<IFlagSales> = {
   load: getFlagSales,
   loadingText: 'Verificando as vendas da bandeira...',
   errorText: 'Erro ao buscar o histórico de vendas da bandeira',
-  emptyNotice: ({ store }) =>
+  // Users and other apps know both texts so, the stray "para" included.
+  emptyNotification: ({ store }) =>
     bannerOf(store)?.salesCode
       ? 'Não foi encontrado vendas para da bandeira'
       : 'Não foi encontrado vendas da bandeira',

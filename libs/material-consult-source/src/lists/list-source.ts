@@ -6,6 +6,7 @@ export interface ListParams {
   sku: string;
   /** The store for which the product was looked up. */
   storeCode: string;
+  /** The basic unit. Tasks name their product by it and the SKU. */
   unit?: string;
   /** The chosen store. */
   store: IStore;
@@ -23,7 +24,7 @@ export interface ListSource<Row> {
   /** The notification after a failure. */
   errorText: string;
   /** The notification when there are no rows. */
-  emptyNotice?(params: ListParams): string;
+  emptyNotification?(params: ListParams): string;
   /** Stands in place of the rows when there are none. If absent, the tab's own content says that there are none. */
   emptyState?: { title: string; subtitle: string };
   /** Loaded each time that its tab opens, since it changes often. */

@@ -18,7 +18,7 @@ export const STOCK: ListSource<INearbyStock> = {
   load: getStockData,
   loadingText: 'Verificando o estoque...',
   errorText: 'Erro ao buscar o estoque das lojas próximas',
-  emptyNotice: () => 'Estoque não encontrado nas lojas próximas',
+  emptyNotification: () => 'Estoque não encontrado nas lojas próximas',
   emptyState: {
     title: 'Sem estoque por perto',
     subtitle: 'Nenhuma loja próxima informou estoque deste produto.',

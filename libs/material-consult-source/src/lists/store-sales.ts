@@ -19,7 +19,7 @@ export const STORE_SALES: ListSource<IStoreSales> = {
   load: getStoreSales,
   loadingText: 'Verificando as vendas da loja...',
   errorText: 'Erro ao buscar o histórico de vendas da loja',
-  emptyNotice: () => 'Não foi encontrado vendas da loja',
+  emptyNotification: () => 'Não foi encontrado vendas da loja',
   emptyState: {
     title: 'Sem vendas nas últimas semanas',
     subtitle: 'O relatório de vendas da loja não traz este produto.',

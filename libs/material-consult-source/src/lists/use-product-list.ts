@@ -54,8 +54,8 @@ export function useProductList<Row>(
       if (result.outcome !== 'failed' || !keepsOldRows) setLoaded({ key, ...result });
       if (isBackground) return;
       if (result.outcome === 'failed') notify('error', source.errorText);
-      if (result.outcome === 'none' && source.emptyNotice)
-        notify('warning', source.emptyNotice(params));
+      if (result.outcome === 'none' && source.emptyNotification)
+        notify('warning', source.emptyNotification(params));
     },
   );
 

@@ -75,7 +75,7 @@ export async function fetchProduct(
   if (!canAskTills || !product?.ean) return { product, dizezuvu: fallbackTillPrice(product) };
 
   const ean = String(product.ean);
-  // Nobody is told if the tills fail (`false`): the ERP's price takes the place of theirs.
+  // No handler (`undefined`) and no notice (`false`) if the tills fail: the ERP's price takes the place of theirs.
   let areTillsLoading = true;
   const tillPricePromise = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)

@@ -64,7 +64,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}
-            autoSelectLabel
+            autoSelectLabel // the product decides on its label model
           />
         </XBox>
       </XBody>

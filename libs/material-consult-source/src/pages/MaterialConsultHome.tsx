@@ -25,6 +25,7 @@ const CONSULTS: Consult[] = [
     switch: 'material_consult_manager',
     anyPermission: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
     route: '/menu/material-consult/management',
+    // `isMinimumStock` brings the figures of the minimum stock along.
     params: { isManager: true, isMinimumStock: true },
   },
 ];

@@ -59,7 +59,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
       getFreshProduct({ product, dizezuvu }, store?.Loja),
     ]);
     setSearching(false);
-    if (!found) return;
+    if (!found) return; // `findPrinters` has told the user
     if (!fresh) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
     setOpen(true);

@@ -26,6 +26,7 @@ export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: str
 }
 
 function labelType(product: Partial<IProduct>, dizezuvu?: IDizezuvuPrice): TiposDeEtiquetas {
+  // The ERP's price is taken for the one on the shelf.
   const price = parseOrZero(product.priceCurrent);
   if (validateDP(price, posPrice(dizezuvu), dizezuvu?.validadeOfertaFinal))
     return TiposDeEtiquetas.DP;

@@ -2,7 +2,7 @@ import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { expect, test } from 'vitest';
 import { fallbackTillPrice } from '../lookup/fallback-till-price';
 import type { TillPrice } from '../lookup/use-till-price';
-import { tillNotice } from './till-price';
+import { differingTillPrice } from './till-price';
 
 const OFFER_PRICE = { valorOferta: 9.9, valorOriginal: 12, promoAtivo: 1 } as IDizezuvuPrice;
 const OFFER = { priceCurrent: '9.90', priceRegular: '12' };
@@ -31,5 +31,5 @@ test.each<[string, TillPrice & { priceCurrent?: string; price?: string }]>([
     { priceCurrent: '9.90', dizezuvu: fallbackTillPrice(OFFER), price: 'R$ 12,00' },
   ],
 ])('the price in the notice, for %s', (_, { priceCurrent, price, ...tillPrice }) => {
-  expect(spaced(tillNotice({ priceCurrent }, tillPrice)?.price)).toBe(price);
+  expect(spaced(differingTillPrice({ priceCurrent }, tillPrice)?.price)).toBe(price);
 });

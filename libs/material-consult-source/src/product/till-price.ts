@@ -3,16 +3,17 @@ import { type IProduct, number2Currency } from '@mobile/ondra-br-common-componen
 import type { TillPrice } from '../lookup/use-till-price';
 import { parseOrZero } from './parse-or-zero';
 
-interface TillNotice {
+interface DifferingTillPrice {
+  /** Tells the user that the prices differ. */
   title: string;
   price: string;
 }
 
-/** The notice that the tills charge another price than the ERP says; nothing if both are the same. */
-export function tillNotice(
+/** The tills' price if it isn't the ERP's; nothing if both are the same, or while the tills haven't answered. */
+export function differingTillPrice(
   product: Partial<IProduct>,
   { dizezuvu, tillPricePromise }: TillPrice,
-): TillNotice | undefined {
+): DifferingTillPrice | undefined {
   const price = posPrice(dizezuvu);
   const isLoading = tillPricePromise !== undefined;
   if (!dizezuvu || isLoading || price === parseOrZero(product.priceCurrent)) return undefined;

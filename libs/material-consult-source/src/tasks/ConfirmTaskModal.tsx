@@ -8,7 +8,8 @@ export function ConfirmTaskModal() {
   const { store } = useProfile();
   const { pathname } = useLocation();
   const material = useMaterialContext();
-  const { product, tillPrice, validity, tasksList } = material;
+  const { product, validity, tasksList } = material;
+  const { dizezuvu, tillPricePromise } = material.tillPrice;
   const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
@@ -17,10 +18,10 @@ export function ConfirmTaskModal() {
   return (
     <ConfirmTask
       kind={kind}
-      task={{ ...tillPrice, product, validity, store: store?.Loja, origin }}
+      task={{ product, dizezuvu, tillPricePromise, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, { raised, data }) => {
-        // The list may be on screen below the dialog.
+        // The list may be on screen below the dialog. A task that was open before doesn't come in the answer.
         if (raised === 'created' && data) tasksList.add(data);
         else if (tasksList.outcome) void tasksList.load();
       }}

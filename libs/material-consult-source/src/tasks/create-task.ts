@@ -38,6 +38,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
   };
   switch (kind) {
     case 'ee': {
+      // From here, stock counts can be raised in every store: only labels depend on it.
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
       const price = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
       // Without the present prices there is no label: it would put an old one on the shelf.

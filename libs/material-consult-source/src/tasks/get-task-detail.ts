@@ -8,7 +8,7 @@ export type ITaskEntry = Pick<
   'hash' | 'type' | 'state' | 'internal_status' | 'created_at' | 'history'
 >;
 
-/** The kinds that have a name in the product's list of tasks. */
+/** The kinds that have a name in the product's list of tasks. Others stand there without one. */
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 
 export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(

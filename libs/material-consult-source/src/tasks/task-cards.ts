@@ -31,7 +31,10 @@ export interface TaskCardFacts extends MenuFacts {
   host: TaskButtonsHost;
 }
 
-/** A card either raises a task at once, after a dialog, or opens a page of another module. */
+/**
+ * A card either raises a task at once, after a dialog, or opens a page of another module. Its `switch` is the module that
+ * the build must have; the cards as a whole need `sap`.
+ */
 type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermission' | 'show'> & {
   text?: string;
   button: string;
@@ -41,7 +44,7 @@ type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermissi
   );
 
 const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
-/** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. */
+/** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. Holds until the store is known. */
 const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
 /** Small stores (7) and express stores (11) lack the card of the labels. Pharmacies (9) have it. */
@@ -115,6 +118,7 @@ export const TASK_CARDS: TaskCard[] = [
     button: 'Solicitar ajuste',
     switch: 'aem',
     anyPermission: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
+    // Unlike the other cards, this one waits until the store is known.
     show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',
     open: {
       path: '/task/aem/detail',

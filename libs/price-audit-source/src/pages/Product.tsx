@@ -5,8 +5,8 @@ import {
   useRouteState,
 } from '@mobile/feature-kit';
 import materialConsult, {
+  differingTillPrice,
   type RaisableKind,
-  tillNotice,
   useFreshProduct,
 } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
@@ -123,13 +123,13 @@ interface PricesProps {
 }
 
 function Prices({ product, dizezuvu }: PricesProps) {
-  const notice = tillNotice(product, { dizezuvu });
+  const otherTillPrice = differingTillPrice(product, { dizezuvu });
   return (
     <>
-      {notice && (
+      {otherTillPrice && (
         <>
-          <XAlert type="info" title={notice.title} />
-          <DetailRow label="Preço PDV" value={notice.price} />
+          <XAlert type="info" title={otherTillPrice.title} />
+          <DetailRow label="Preço PDV" value={otherTillPrice.price} />
         </>
       )}
       {isOnPromotion(product) && (
