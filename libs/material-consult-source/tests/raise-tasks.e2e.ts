@@ -108,6 +108,21 @@ test('the open list of tasks has the one that was just raised', async ({ page, s
   await expect(restocking).toBeVisible();
 });
 
+test('a list of tasks that could not be loaded still says so after one was raised', async ({
+  page,
+  sandbox,
+}) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  const mend = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 500 });
+  await page.getByRole('tab', { name: 'Tarefas' }).click();
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  mend();
+  await clickButton(page, 'Dispensar');
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText('Reabastecimento de Gôndola')).toBeVisible();
+});
+
 test('a dialog that was left open is gone when the next product is shown', async ({
   page,
   sandbox,

@@ -15,7 +15,7 @@ export interface ProductList<Row> extends ListResult<Row> {
   emptyState?: ListSource<Row>['emptyState'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
-  /** Puts a new row on top at once. A list that wasn't loaded yet brings the row when it loads. */
+  /** Puts a new row on top at once. A list that isn't there, or could not be loaded, brings the row when it loads. */
   add(row: Row): void;
 }
 
@@ -78,7 +78,8 @@ export function useProductList<Row>(
       if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
     },
     add(row) {
-      if (outcome) setLoaded({ key, rows: [row, ...rows], outcome: 'found' });
+      if (outcome && outcome !== 'failed')
+        setLoaded({ key, rows: [row, ...rows], outcome: 'found' });
     },
   };
 }
