@@ -4,8 +4,9 @@ import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 
+const MOTIVE_COLOR = 'sky-blue';
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
-/** What the central team has decided. */
+/** What the central team has decided. Both of the first two steps stand for a yes. */
 const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
   JUSTIFIED_COMPLETED: APPROVED,
   SENDED_TO_ERP: APPROVED,
@@ -29,5 +30,5 @@ export const motiveLabel = (request: Request): string => knownMotive(request) ??
 /** The tags of a request in a list of all kinds of tasks. There an unknown motive gets no tag. */
 export function requestTags(request: Request): IStateTag[] {
   const text = knownMotive(request);
-  return [...statusTags(request), ...(text ? [{ text, status: 'sky-blue' } as const] : [])];
+  return [...statusTags(request), ...(text ? [{ text, status: MOTIVE_COLOR } as const] : [])];
 }

@@ -50,5 +50,5 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   return <Context value={{ requests, handleAnalytics, handleScan }}>{children}</Context>;
 }
 
-/** A copy, so that no page changes it for the others. */
+/** A copy: a page that sets a member of it changes nothing for the others. */
 export const useTaskSAP = (): TaskSAP => useContextCopy(Context);

@@ -13,14 +13,15 @@ import {
 export type Question =
   | {
       asks: 'wrong offer';
-      /** Where the price may be shown: managers and checkers choose from different places. */
+      /** Where the wrong price may be shown: managers and checkers choose from different places. */
       places: { managers: Option[]; checkers: Option[] };
       priceTypes: Option[];
     }
   | { asks: 'regular prices' }
   | { asks: 'competitor' }
+  /** How many pieces there are too many, or of bad quality. */
   | {
-      asks: 'surplus';
+      asks: 'surplus stock';
       label: string;
       /** Where the request has the quantity: the service has a field for each motive. */
       quantityField: keyof ITaskCustomData['sap'];
@@ -38,8 +39,8 @@ interface MotiveRules {
   isCorrection: boolean;
   /** Whether checkers see its requests in the list. They don't see all that they can raise. */
   isListedToAll: boolean;
-  /** The dialog before sending says "Preço correto" instead of "Preço sugerido". Card campaigns have the latter. */
-  isConfirmedAsCorrect: boolean;
+  /** What the dialog before sending calls the price. In the form itself, `isCorrection` decides. */
+  confirmedPriceLabel: 'Preço correto' | 'Preço sugerido';
   /** The questions of the form, above and below the price. */
   abovePrice: Question[];
   belowPrice: Question[];
@@ -51,7 +52,7 @@ const MOTIVES = {
     label: 'Preço promocional errado',
     isCorrection: true,
     isListedToAll: true,
-    isConfirmedAsCorrect: true,
+    confirmedPriceLabel: 'Preço correto',
     abovePrice: [
       {
         asks: 'wrong offer',
@@ -68,7 +69,7 @@ const MOTIVES = {
     label: 'Preço regular errado',
     isCorrection: true,
     isListedToAll: true,
-    isConfirmedAsCorrect: true,
+    confirmedPriceLabel: 'Preço correto',
     abovePrice: [{ asks: 'regular prices' }],
     belowPrice: [],
   },
@@ -76,7 +77,7 @@ const MOTIVES = {
     label: 'Reação a uma oferta competitiva',
     isCorrection: false,
     isListedToAll: false,
-    isConfirmedAsCorrect: false,
+    confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
     belowPrice: [{ asks: 'competitor' }, { asks: 'validity' }],
   },
@@ -84,11 +85,11 @@ const MOTIVES = {
     label: 'Produto com excesso de estoque',
     isCorrection: false,
     isListedToAll: false,
-    isConfirmedAsCorrect: false,
+    confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
     belowPrice: [
       {
-        asks: 'surplus',
+        asks: 'surplus stock',
         label: 'Quantidade excedente',
         quantityField: 'overstocked',
         needsExpiry: true,
@@ -101,7 +102,7 @@ const MOTIVES = {
     label: 'Erro Campanhas Cartão',
     isCorrection: true,
     isListedToAll: false,
-    isConfirmedAsCorrect: false,
+    confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [
       {
         asks: 'wrong offer',
@@ -118,11 +119,11 @@ const MOTIVES = {
     label: 'Baixa qualidade',
     isCorrection: false,
     isListedToAll: true,
-    isConfirmedAsCorrect: false,
+    confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
     belowPrice: [
       {
-        asks: 'surplus',
+        asks: 'surplus stock',
         label: 'Quantidade',
         quantityField: 'bad_quality',
         needsExpiry: false,
@@ -137,7 +138,7 @@ export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
 
-/** The label for a motive that this app doesn't know. */
+/** Lists always show a motive, and one that this app doesn't know as the first of them. */
 export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
 /** The rules of a motive; `undefined` without one, or for one that this app doesn't know. */

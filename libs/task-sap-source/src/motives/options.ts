@@ -12,7 +12,7 @@ export const OTHER = 'other';
 const pick = <Value extends string>(labels: Record<Value, string>, values: Value[]): Option[] =>
   values.map((value) => ({ value, label: labels[value] }));
 
-/** Where a wrong price can be shown. */
+/** What the form offers as the place of a wrong price. Not all are places: some are kinds of prices, too. */
 const PLACES = {
   radio: 'Rádio / TV',
   magazine: 'Encarte /Lâmina/Revista',
@@ -32,6 +32,8 @@ const PLACES = {
 };
 /** For checkers, "magazine" has another label. */
 const CHECKER_PLACES = { ...PLACES, magazine: 'Encarte/Lâmina' };
+
+// "ROL_GERENCIAL" is for managers, "ROL_CONFERENTE" for checkers, and "ERRO_CARD" for mistakes in card campaigns.
 
 export const OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL = pick(PLACES, [
   'radio',

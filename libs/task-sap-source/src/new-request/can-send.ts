@@ -21,7 +21,7 @@ function isAnswered(
       return typed.concorrente !== '';
     case 'validity':
       return Boolean(typed.priceValidity);
-    case 'surplus': {
+    case 'surplus stock': {
       const isDateMissing = question.needsExpiry && !typed.productValidity;
       const isDateRefused = findExpiryProblem(typed, today) !== undefined;
       const isDateFine = !hasExpiry(section) || (!isDateMissing && !isDateRefused);

@@ -3,8 +3,9 @@ import type { Option } from '../motives/options';
 import type { TypedRequest } from './typed-request';
 
 /**
- * Changes the motive. Answers that the new motive also offers stay, the others are dropped. The expiry date is always
- * dropped, since each motive has its own rule for it.
+ * Changes the motive. Answers stay for when the user changes it back: only those to its own questions are sent. But if the
+ * new motive also asks for the wrong offer, what it doesn't offer there is dropped. The expiry date is always dropped,
+ * since each motive has its own rule for it.
  */
 export function chooseMotive(
   typed: TypedRequest,

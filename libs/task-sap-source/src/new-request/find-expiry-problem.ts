@@ -15,8 +15,9 @@ export function findExpiryProblem(
   const lastDay = dayjs(productValidity).format('YYYY-MM-DD');
   const days = daysUntil(lastDay, toStoreTime(today).toISOString());
   if (days <= 0) return 'expired';
+  // The question about the surplus also asks for the expiry date.
   const isForBrigade = questionsOf(motive).some(
-    (question) => question.asks === 'surplus' && question.isForBrigade,
+    (question) => question.asks === 'surplus stock' && question.isForBrigade,
   );
   return days < BRIGADE_DAYS && isForBrigade ? 'brigade' : undefined;
 }

@@ -14,11 +14,12 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
     case 'wrong offer': {
       const { selectedWhatIsWrong: priceType, otherWhatIsWrong: otherPriceType } = typed;
+      const { selectedWrongPromoPrice: places, otherWrongPromoPrice: otherPlace } = typed;
       return {
         price_type: [priceType],
         price_type_other: otherPriceType,
-        price_place: typed.selectedWrongPromoPrice,
-        price_place_other: typed.otherWrongPromoPrice,
+        price_place: places,
+        price_place_other: otherPlace,
       };
     }
     case 'regular prices':
@@ -27,7 +28,7 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
       return { competitor_name: typed.concorrente };
     case 'validity':
       return { price_validity: Number(typed.priceValidity) };
-    case 'surplus':
+    case 'surplus stock':
       return {
         product_validity: typed.productValidity,
         [question.quantityField]: typed.qtdExcedente,

@@ -33,7 +33,10 @@ interface NewRequest {
   comment: string;
   request_items: ReturnType<typeof requestItems>;
   originTasksId: OriginTasks;
-  /** Uploads the photo and gives its name. After a failure the user is told, and the result is `undefined`. */
+  /**
+   * Uploads the photo, unless an earlier try has, and gives its name. After a failure the user is told, and the result is
+   * `undefined`.
+   */
   storePhoto(): Promise<string | undefined>;
 }
 

@@ -16,9 +16,11 @@ export interface TypedRequest {
   otherWhatIsWrong: string;
   /** Which regular prices are wrong. */
   selectedWrongRegularPrice: string[];
+  /** The competitor's name. */
   concorrente: string;
   /** How long the new price should apply, in hours. */
   priceValidity?: string;
+  /** How many pieces there are too many, or of bad quality. */
   qtdExcedente?: number;
   /** The product's expiry date: midnight of that day on this device, as ISO text. */
   productValidity?: string;

@@ -24,7 +24,7 @@ interface ConfirmModalProps {
 export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
   const { price_validity, proposed_price } = requestItems(typed, product.pricePmz);
   // A quantity that was typed for another motive doesn't count.
-  const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus');
+  const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus stock');
   const surplus = hasSurplus ? (typed.qtdExcedente ?? 0) : 0;
   return (
     <XModal
@@ -53,9 +53,7 @@ export function ConfirmModal({ visible, product, typed, confirm, close }: Confir
         <FigureCards
           figures={[
             {
-              label: rulesOf(typed.motive)?.isConfirmedAsCorrect
-                ? 'Preço correto'
-                : 'Preço sugerido',
+              label: rulesOf(typed.motive)?.confirmedPriceLabel ?? 'Preço sugerido',
               value: number2Currency(proposed_price),
             },
             ...(surplus > 0 ? [{ label: 'Quantidade excedente', value: String(surplus) }] : []),

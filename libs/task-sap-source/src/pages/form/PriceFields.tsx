@@ -33,7 +33,7 @@ export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
       />
       {isManager && (
         <XTextField
-          // The kit has no type for percentages.
+          // For figures. The kit has no type of its own for percentages.
           type="currency"
           label="Margem nova"
           disabled

@@ -10,19 +10,21 @@ import { WrongPriceType } from './WrongPriceType';
 export function QuestionFields({ question, ...props }: FieldsProps & { question: Question }) {
   const { typed, change, isManager } = props;
   switch (question.asks) {
-    case 'wrong offer':
+    case 'wrong offer': {
+      const { selectedWrongPromoPrice: places, otherWrongPromoPrice: otherPlace } = typed;
       return (
         <>
           <MultiSelect
             options={isManager ? question.places.managers : question.places.checkers}
-            selecteds={typed.selectedWrongPromoPrice}
-            other={typed.otherWrongPromoPrice}
+            selecteds={places}
+            other={otherPlace}
             onChange={(selectedWrongPromoPrice) => change({ selectedWrongPromoPrice })}
             onChangeOther={(otherWrongPromoPrice) => change({ otherWrongPromoPrice })}
           />
           <WrongPriceType options={question.priceTypes} typed={typed} change={change} />
         </>
       );
+    }
     case 'regular prices':
       return (
         <XFormItem label="Qual preço está errado?">
@@ -46,7 +48,7 @@ export function QuestionFields({ question, ...props }: FieldsProps & { question:
           onChange={({ target }) => change({ concorrente: target.value })}
         />
       );
-    case 'surplus':
+    case 'surplus stock':
       return <SurplusFields {...props} label={question.label} />;
     case 'validity':
       return (

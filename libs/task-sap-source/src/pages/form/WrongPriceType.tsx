@@ -28,6 +28,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
         visible={draft !== undefined}
         size="auto"
         title="Tipo de preço errado"
+        // The text stays as users know it, though only one option can be chosen.
         subtitle="Selecione uma ou mais opções"
         actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isUnchanged }]}
         onActionClick={() => {
