@@ -38,7 +38,7 @@ interface VirtualListProps<Item> {
   estimatedHeight?: number;
   gap?: number;
   /** The list begins at its top when the user comes back to it, not where they left it. */
-  startsAtTop?: boolean;
+  forgetsScrollPosition?: boolean;
   /**
    * Names what decides which rows come first: the search, the order, the tab. After a change the list is shown from its
    * top.
@@ -67,7 +67,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     renderRow,
     estimatedHeight = 112,
     gap = 0,
-    startsAtTop,
+    forgetsScrollPosition,
     scrollResetKey = '',
   } = props;
   const page = useScrollElement();
@@ -75,7 +75,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   const [top, setTop] = useState(INITIAL_TOP_PX);
   const { key: entry } = useLocation();
   const [savedPosition] = useState(() =>
-    startsAtTop ? undefined : findScrollPosition(page, entry, scrollResetKey),
+    forgetsScrollPosition ? undefined : findScrollPosition(page, entry, scrollResetKey),
   );
   const keys = useMemo(() => rowKeys(items, keyOf), [items, keyOf]);
   // A new function makes the virtualizer work out the place of every row again.

@@ -40,11 +40,11 @@ export const settings: SalesSettings<DataSetName> = {
   dates: {
     // "daps" compares with the same weekday of last year, "dap" with the same date.
     periodOptions: [
-      { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
-      { label: 'COMPARATION_DATE', type: 'dap', flag: 'date' },
+      { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'date' },
     ],
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
-    hasMonthSwitch: true,
+    comparesYears: true,
     displaysDateAndTime,
   },
   filters: {

@@ -30,7 +30,7 @@ export const settings: SalesSettings = {
   firstScreenPath: ({ store }) =>
     `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
   bottomBarItems: ['home', 'update', 'lists'],
-  opensLoading: true,
+  opensWithPlaceholders: true,
   dataSets: dataSets as SalesSettings['dataSets'],
   userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
@@ -38,11 +38,11 @@ export const settings: SalesSettings = {
   dates: {
     // In this module "daps" stands for the day and "dap" for the month.
     periodOptions: [
-      { label: 'COMPARATION_DAY', type: 'daps', flag: 'day' },
-      { label: 'COMPARATION_DATE', type: 'dap', flag: 'month' },
+      { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'month' },
     ],
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
-    hasMonthSwitch: false,
+    comparesYears: false,
     displaysDateAndTime,
   },
   filters: {
@@ -50,7 +50,7 @@ export const settings: SalesSettings = {
     startsWithMonth: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    hasPlainIdsInAddress: true,
-    reloadsStoredFilters: true,
+    omitsIdNamesInAddress: true,
+    readsStoredFiltersPerContext: true,
   },
 };

@@ -31,10 +31,14 @@ export const createSalesFlow = <Name extends string>(
     routes: {
       '': OnlineSalesSplash,
       '/filter/:ctx': Filter,
+      // "/list/stores/regional/regionalId=12&flagId=3" are the stores of a region.
       '/list/:ctx/:by/:id': List,
       '/list/:ctx': List,
       '/dashboard/:ctx/:id': Dashboard,
+      // `by` is the context that the products belong to:
+      // "/products/sectionsByStore/sectionId=7&sectorId=68&storeId=31".
       '/products/:by/:id': Products,
+      // `measurement` is the unit in which the product is sold.
       '/detail/:store/:measurement/:sku/:ean?': Detail,
       '/central-list/:ctx': CentralList,
       '/participation/:ctx/:id': ParticipationReports,

@@ -30,19 +30,26 @@ export interface SalesEnv {
  */
 export type FilterType = 'daps' | 'dap';
 
-/** Which entry of the period's choice is marked. */
+/**
+ * Which entry of the period's choice is marked. The online sales have `day` (the same weekday of last year) and `date`
+ * (the same date), the online services `day` and `month`.
+ */
 export interface ComparisonFlags {
   date: boolean;
   day: boolean;
   month: boolean;
 }
 
-/** The address that a module is at, as text and in its parts. `url` is for apps that build on the sales modules. */
+/** The address that a module is at, in several forms. */
 export interface ModuleLocation {
+  /** As text. */
   path: string;
-  url: PathFields;
-  ids: PathIds;
+  /** In its parts. */
   address: Address;
+  /** Those of `address`. */
+  ids: PathIds;
+  /** In parts that apps know which build on the sales modules. */
+  url: PathFields;
 }
 
 /** Everything that decides which data sets are loaded, and what is sent for them. */
@@ -55,8 +62,10 @@ export interface QueryInput extends ModuleLocation {
   /** What the figures are compared with. */
   filterType: FilterType;
   comparation: ComparisonFlags;
+  /** The id of the user's product list that is shown. */
   hashList: string;
   searchInput: string;
+  /** How many products the next request asks for. */
   countPagination: number;
 }
 
@@ -142,11 +151,12 @@ export interface SalesSettings<Name extends string = string> {
   env: SalesEnv;
 
   getLogin(): string | undefined;
+  /** By country, such as "br", and then by key. */
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
   firstScreenPath(userAccess: IOnlineSalesEntry): string | undefined;
   bottomBarItems: readonly BottomBarItem[];
-  /** The module opens with placeholders, which its screens end. */
-  opensLoading?: boolean;
+  /** Its first screen shows placeholders until it ends them itself. */
+  opensWithPlaceholders?: boolean;
   dataSets: DataSets<Name>;
   userListCalls: UserListCalls;
   materials: {
@@ -161,23 +171,30 @@ export interface SalesSettings<Name extends string = string> {
     periodOptions: {
       label: string;
       type: FilterType;
-      flag: keyof ComparisonFlags;
+      /** The flag that says that this one is chosen. */
+      switchesOn: keyof ComparisonFlags;
     }[];
     getPeriodTexts: Record<FilterType, () => PeriodTexts>;
-    /** There is a switch between the day and the month so far, and both compared periods are written out. */
-    hasMonthSwitch: boolean;
+    /**
+     * The figures are compared with last year: screens write out both periods, and a switch changes from the day to the
+     * month so far.
+     */
+    comparesYears: boolean;
     /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
     displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
-    /** The module opens with the month so far, not with the day. */
+    /** `isMonth` is on when the module opens. */
     startsWithMonth: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
-    /** Addresses may end with "/3" or "/0" in place of "/flagId=3": the module has no lists of banners and regions. */
-    hasPlainIdsInAddress?: boolean;
+    /**
+     * Addresses may end with "/3" in place of "/flagId=3", and with "/0" where the id isn't known: the module has no
+     * lists of banners and regions to take one from.
+     */
+    omitsIdNamesInAddress?: boolean;
     /** The stored filters are read again for each context, not only when the module opens. */
-    reloadsStoredFilters?: boolean;
+    readsStoredFiltersPerContext?: boolean;
     /** On the chip that says that no sector is left out. */
     allSectorsLabel: string;
   };

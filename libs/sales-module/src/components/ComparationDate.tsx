@@ -5,9 +5,11 @@ import { useSales, useSession } from '../state/use-sales';
 interface ComparationDateProps {
   /** The periods to choose from. */
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** The texts of `useComparedPeriods`. An empty one is replaced by what that hook gives here. */
-  comparation: string;
-  now: string;
+  /**
+   * Other apps may give texts of their own for the two periods. An empty one gives way to that of `useComparedPeriods`.
+   */
+  comparation?: string;
+  now?: string;
   /** The figures are those of the whole month so far, and not of its last day alone. */
   isMonth: boolean;
   onChange(isMonth: boolean): void;
@@ -27,13 +29,14 @@ export function useComparedPeriods(): { now: string; comparation: string } {
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const current = useComparedPeriods();
-  const { hasMonthSwitch } = useSession().session.settings.dates;
+  const { comparesYears } = useSession().session.settings.dates;
   return (
     <XBox gap="m">
       {seeByOptions.map((option) => (
         <XOptionRadioButton key={option.label} {...option} />
       ))}
-      {hasMonthSwitch ? (
+      {/* Where nothing is compared, the month so far is one of the options above. */}
+      {comparesYears ? (
         <>
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
             <XText>Vendas Acumuladas</XText>

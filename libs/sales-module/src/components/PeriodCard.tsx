@@ -6,9 +6,9 @@ import { useComparedPeriods } from './ComparationDate';
 
 /** Says of which period the figures are. A tap opens the choice of another one. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
-  const { loading, checkDate, filters, setModal } = useSales();
+  const { loading: showsPlaceholders, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedPeriods();
-  const { hasMonthSwitch } = useSession().session.settings.dates;
+  const { comparesYears } = useSession().session.settings.dates;
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
@@ -30,11 +30,11 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
         />
       )}
       {/* The days are known without the figures, so they don't wait for `isLoading`. */}
-      {hasMonthSwitch && (
-        <XAlert type="info" icon={loading ? false : undefined}>
+      {comparesYears && (
+        <XAlert type="info" icon={showsPlaceholders ? false : undefined}>
           <XBox gap="xs">
-            <XText fontSize={12} skeleton={loading}>{`Hoje: ${now}`}</XText>
-            <XText fontSize={12} skeleton={loading}>{`Comparando: ${comparation}`}</XText>
+            <XText fontSize={12} skeleton={showsPlaceholders}>{`Hoje: ${now}`}</XText>
+            <XText fontSize={12} skeleton={showsPlaceholders}>{`Comparando: ${comparation}`}</XText>
           </XBox>
         </XAlert>
       )}

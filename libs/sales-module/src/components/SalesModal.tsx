@@ -4,7 +4,7 @@ import type { SalesInfo } from '../records';
 import { pathTo, STORE_CHOICE_MARK, withRowIds } from '../screen/address';
 import { PERIOD_CHOICE, STORE_CHOICE } from '../state/sales-state';
 import { useSales, useSession } from '../state/use-sales';
-import { ComparationDate, useComparedPeriods } from './ComparationDate';
+import { ComparationDate } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
 interface SalesModalProps {
@@ -19,7 +19,6 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   const sales = useSales();
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
-  const period = useComparedPeriods();
   const isStoreChoice = modal.index === STORE_CHOICE;
   // What the user has searched for is still there when they open the store choice again.
   const [search, setSearch] = useState('');
@@ -34,6 +33,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
     const info = stores.find((store) => store.info._id === storeId)?.info;
     // The store was chosen earlier, and other filters have since taken it off the list.
     if (!info) return void update();
+    // The mark tells the dashboard, among the ids, by which way the user came.
     const ids = withRowIds(STORE_CHOICE_MARK, 'store', info);
     history.push(`${path}/${pathTo('dashboard', 'stores', ids)}`);
   };
@@ -60,7 +60,6 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       ) : (
         <ComparationDate
           seeByOptions={sales.seeByOptions}
-          {...period}
           isMonth={sales.filters.all.isMonth}
           onChange={sales.handleComparationDate}
         />

@@ -10,6 +10,7 @@ import { salesStorage } from '../storage/sales-storage';
 
 const SKELETON_KEYS = [1, 2, 3, 4, 5, 6];
 
+/** "B031" */
 const codeOf = ({ _storeIdName, _id }: SalesInfo) => String(_storeIdName ?? _id ?? '');
 
 const sortStores = (sales: ISalesRecord[] = []) =>

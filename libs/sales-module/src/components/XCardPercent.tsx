@@ -18,6 +18,7 @@ interface CardPercentProps {
 /** One row of a sales list: this year's figure, last year's, and the change between them. */
 export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) {
   const { title, percentage, positiveIndicator, currentValue, pastValue, skeleton } = props;
+  // The card is drawn again with new figures, so these stand beside their own year.
   const year = clock.now().getFullYear();
   if (skeleton) return <CardSkeleton />;
   return (

@@ -32,7 +32,7 @@ interface ContextInfo {
   parent?: string;
   /** The list that takes its place when the user switches on "Resultados … por setor". */
   bySector?: string;
-  /** For sections in the commercial mode: the context of their products. */
+  /** For sections: the context of their products in the commercial mode. Outside of it `child` counts. */
   productsContext?: string;
   /** The analytics name of a tap on one of its rows. */
   analyticsName?: string;
@@ -67,12 +67,15 @@ const CONTEXTS = {
   sectors: {
     level: 'sector',
     title: 'Setores',
+    // A store's sections are the same in both modes.
     child: 'sectionsByStore',
     parent: 'stores',
     analyticsName: 'viewSector',
   },
+  // No screen of this app leads here: a store's sections are `sectionsByStore`.
   sections: { level: 'section', child: 'products', analyticsName: 'viewSection' },
   products: { level: 'product', analyticsName: 'viewProduct' },
+  /** The products of one of the user's own lists. */
   customList: { level: 'product', analyticsName: 'viewProduct' },
   sectorsByFlag: {
     level: 'sector',

@@ -25,6 +25,7 @@ export const sectorContexts = commercial('sector');
 export const sectionContexts = commercial('section');
 export const productContexts = commercial('product');
 
+/** By vision type. The contexts are given in the order of the types: of banners, of regions, of stores. */
 const byVision = ([flag, regional, store]: ContextKey[]) =>
   ({ 1: flag, 2: regional, 3: store }) as Record<1 | 2 | 3, ContextKey>;
 
@@ -57,5 +58,6 @@ export const toCtxIdMap: Partial<Record<string, `${Level}Id`>> = {
   sector: 'sectorId',
   section: 'sectionId',
   ...Object.fromEntries(sectionContexts.map((key) => [key, 'sectionId'])),
+  // A list of sectors is opened with the id of whose sectors these are.
   ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].orgLevel}Id`])),
 };

@@ -126,6 +126,7 @@ export function createControllers(
       const requestNumber = ++requestCount;
       const answer = await query.fetchRows();
       const { level } = contexts[query.filtersContext];
+      // The names of these rows stand above the screens that they lead to.
       const breadCrumbs = addBreadCrumbs(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
       return { ...answer, queryKeys, requestNumber, search: query.search };
@@ -246,7 +247,7 @@ export function createControllers(
       await Promise.allSettled(refreshes);
     },
 
-    /** Fetches again what the screen needs, except for `excludedFromMutateAll`. */
+    /** For other apps, which expect it to leave out `excludedFromMutateAll`: fetches again what the screen needs. */
     mutateAll: async (location: ModuleLocation) => {
       const names = dataSets.names.filter(
         (name) => !dataSets.excludedFromMutateAll?.includes(name),

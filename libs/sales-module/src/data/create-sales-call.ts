@@ -12,7 +12,10 @@ export interface SalesAddress {
   timeoutSeconds?: number;
 }
 
-/** A request without a time limit: figures of whole banners may take minutes. */
+/**
+ * A request without a time limit: figures of whole banners may take minutes. Its `signal` ends it only when it hangs
+ * and others need the connection.
+ */
 export const fetchFigures = (request: HttpRequest): Promise<HttpAnswer> =>
   withoutTimeout((signal) => sendByFetch({ ...request, signal }));
 

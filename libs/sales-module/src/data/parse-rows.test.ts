@@ -3,7 +3,7 @@ import { displaysDateAndTime } from '../dates/last-update';
 import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
 import { FilterParam } from '../figures/measures';
-import { storeLabel } from '../screen/row-labels';
+import { cardTitleOf } from '../screen/row-labels';
 import { parseRows } from './parse-rows';
 
 test('odd rows show what can be read of them, without harm to the others', () => {
@@ -17,7 +17,7 @@ test('odd rows show what can be read of them, without harm to the others', () =>
   expect(rows.map(({ info }) => info._id)).toEqual([1, undefined, undefined]);
   for (const sale of formatterSales({ sales: rows, filterSeeBy: Margem, filterOrderBy: 3 })) {
     expect(compareYears(sale, Margem).percentage).toBe('-');
-    expect(storeLabel(sale.info)).toMatch(/^(31 - 12)?$/);
+    expect(cardTitleOf('store', sale.info)).toMatch(/^(31 - 12)?$/);
     expect(displaysDateAndTime(sale.info._lastUpdate).lastUpdate).toBe('');
   }
 });

@@ -14,6 +14,7 @@ import { ALL_STORES, type ISalesFilters } from '../state/filters';
 export interface SalesArguments {
   envs: SalesEnv;
   filters: ISalesFilters;
+  /** What the figures are compared with. */
   filterType: FilterType;
   isMonth?: boolean;
   flagsId?: (number | undefined)[];
@@ -113,6 +114,7 @@ const REQUESTS = {
   fetchStoreSalesByStores: {
     endpoint: 'store',
     filtersContext: 'stores',
+    // The user's own stores may be codes, such as "B031".
     bodyIds: ({ storesId }) => ({ storeId: extractStoreId(storesId as string[]) }),
   },
   fetchStoreSalesBySector: {
@@ -136,6 +138,7 @@ const REQUESTS = {
   fetchSectorSalesByStore: {
     endpoint: 'sector',
     filtersContext: inCommercialMode('sectorsByStore', 'sectors'),
+    // The store stands here as it does in the address, and may be a code.
     bodyIds: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
     isSector: true,
   },
@@ -183,7 +186,9 @@ export function filtersContextOf(name: RequestName, filters: ISalesFilters): Con
   return typeof filtersContext === 'function' ? filtersContext(filters) : filtersContext;
 }
 
-/** Products are found by a query of their own, everything else by plain ids. */
+/**
+ * Products are found by a query of their own, without states, month and choice of stores; everything else by plain ids.
+ */
 export function buildBody(name: RequestName, args: SalesArguments): object {
   const request = salesRequests[name];
   const { filters, filterType } = args;

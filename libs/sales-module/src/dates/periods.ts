@@ -15,8 +15,8 @@ const formatDay = (date: Date) => isoDay(date).split('-').reverse().join('/');
 
 /**
  * The days that this month is made of so far, and those of last year that it is compared with: `dap` by date, `daps` by
- * weekday. They are only for people to read, since the service works out its own. So it does no harm that the first
- * day's month is that of the device's clock, and all else is store time.
+ * weekday. They are only for people to read, since the service works out its own. All is store time but the first day's
+ * month, which other apps expect to be that of the device's clock.
  */
 function periodDates() {
   const dEnd = clock.today();
@@ -44,7 +44,10 @@ export function sameDates(): PeriodTexts {
   return periodTexts(dStart, dEnd, dapStart, dapEnd);
 }
 
-/** How the compared periods are written: by their last days, or from the first to the last one. */
+/**
+ * How the compared periods are written: by their last days, or from the first to the last one. There other apps expect
+ * the blank at the end.
+ */
 export function periodLabel(
   { todayStart, todayEnd, comparationStart, comparationEnd }: PeriodTexts,
   isMonth: boolean,

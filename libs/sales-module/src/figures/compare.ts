@@ -16,11 +16,11 @@ export interface Comparison {
 export function compareYears({ current }: ISalesRecord, measure: number): Comparison {
   const { currentValue, pastValue } = current.indicators;
   const { change, suffix } = changeTypes[measureByCode(measure)?.changeType ?? 'percent'];
-  const { percentageChange, result } = change(pastValue, currentValue);
+  const { percentageChange, result: hasRisen } = change(pastValue, currentValue);
   const hasChange = percentageChange !== '-';
   return {
-    percentage: hasChange ? `${result ? '+' : ''}${percentageChange}${suffix}` : '-',
-    positiveIndicator: hasChange ? result : undefined,
+    percentage: hasChange ? `${hasRisen ? '+' : ''}${percentageChange}${suffix}` : '-',
+    positiveIndicator: hasChange ? hasRisen : undefined,
     currentValue: formatValue(currentValue, measure),
     pastValue: formatValue(pastValue, measure),
   };

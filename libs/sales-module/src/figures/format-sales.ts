@@ -8,6 +8,7 @@ interface Format {
   filterSeeBy: number;
   /** An `OrderBy`. */
   filterOrderBy?: number;
+  /** From A to Z, sectors and products are sorted by a name of their own (`_sectorName`, `_materialName`). */
   isSector?: boolean;
   isProduct?: boolean;
 }
@@ -33,6 +34,7 @@ export function formatterSales({ sales, filterSeeBy, ...order }: Format): ISales
         indicators: {
           currentValue: value(indicators?.today),
           pastValue: value(indicators?.past),
+          // All measures, under the names that other apps know.
           d: indicators?.today,
           pastByDate: indicators?.past,
         },

@@ -36,7 +36,7 @@ const FORMATTERS = { money: formatMoney, count: formatDecimal, percent: formatPe
 export const formatValue = (value: number | undefined, measure?: number): string =>
   value ? FORMATTERS[measureByCode(measure)?.unit ?? 'money'](value) : '-';
 
-/** The format for sums of a measure: counts in full, anything else as money. */
+/** The format for sums of a measure. Those of a margin are its mass, in reais. */
 export const totalsFormatter = (measure?: number) =>
   measureByCode(measure)?.unit === 'count' ? formatNumber : formatMoney;
 

@@ -5,7 +5,7 @@ export const OrderBy = { largestFirst: 1, smallestFirst: 2, fromAToZ: 3, fromZTo
 
 interface Order {
   formattedSales: ISalesRecord[];
-  /** An `OrderBy`; for anything else the rows are sorted from Z to A. */
+  /** An `OrderBy`. Other apps may give none, and expect the rows from Z to A. */
   filterOrderBy?: number;
   isSector?: boolean;
   isProduct?: boolean;
@@ -18,7 +18,8 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     const sign = filterOrderBy === OrderBy.largestFirst ? -1 : 1;
     const value = ({ current }: ISalesRecord) =>
       current.indicators.currentValue ?? Number.POSITIVE_INFINITY;
-    // Rows of other apps may lack a value. Between two of them the difference is no number, and 0 leaves them in place.
+    // Rows of other apps may lack a value, and then count as the largest. Between two of them the difference is no
+    // number, and 0 leaves them in place.
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === OrderBy.fromAToZ ? 1 : -1;

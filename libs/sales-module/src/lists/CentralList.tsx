@@ -51,7 +51,9 @@ export function CentralList() {
   function open({ hash, description }: ICustomList) {
     sales.setHashList(hash);
     // The address doesn't say whose sales of these products are wanted: the next page takes the first of this level.
-    const id = settings.filters.hasPlainIdsInAddress ? 0 : `${orgLevelByVisionType[visionType]}Id=`;
+    const id = settings.filters.omitsIdNamesInAddress
+      ? 0
+      : `${orgLevelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${id}`, {
       namelist: description,
       hashlist: hash,

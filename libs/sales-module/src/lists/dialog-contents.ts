@@ -11,6 +11,7 @@ export const DialogContent = {
   removeProducts: 6,
 } as const;
 
+/** Without a title, the dialog asks its question in its text. */
 export const titleModal: Partial<Record<number, string>> = {
   [DialogContent.addToList]: 'Adicionar à lista',
   [DialogContent.newList]: 'Nova lista',

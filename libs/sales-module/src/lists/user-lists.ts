@@ -53,6 +53,7 @@ export function createUserLists(calls: UserListCalls) {
       const fetchLists = () => unwrapResult(calls.fetchCustomProductList({ envs: list.envs }));
       const made = isDone(
         write<unknown, string[]>({
+          // After a lost answer, the next try finds by it what was noted before the first.
           key,
           hasConflict: REPEATABLE.hasConflict,
           // Which lists there were before it is sent.

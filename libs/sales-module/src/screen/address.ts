@@ -14,8 +14,10 @@ import { idOf } from './row-labels';
  */
 export interface PathFields {
   context?: string;
+  /** The level above the rows of a list ("regional" for stores), or the context of products. */
   by?: string;
   id?: string;
+  /** These two are what stands before the context, such as a product's store and unit. */
   prevContext?: string;
   prevId?: string;
 }
@@ -32,7 +34,7 @@ export function parsePath(path: string): PathFields {
   return { context: third, by: fourth, id: fifth };
 }
 
-/** Stands among the ids of a store that was opened by the store choice. */
+/** Stands among the ids of a store that the user went straight to by the store choice. */
 export const STORE_CHOICE_MARK = 'resume';
 
 /** The ids that an address names, such as `{ store: '9', regional: '3' }`. */
@@ -123,6 +125,7 @@ export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): stri
   const parents = (PARENT_IDS[level] ?? []).flatMap(([orgLevel, key]) =>
     info[key] === undefined ? [] : [`${orgLevel}Id=${info[key]}`],
   );
+  // 0 stands for an unknown id: no row has it.
   const rowIds = [`${level}Id=${id ?? 0}`, ...parents];
   const isGone = (part: string) =>
     rowIds.some((rowId) => rowId.split('=')[0] === part.split('=')[0]) ||

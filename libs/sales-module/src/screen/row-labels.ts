@@ -16,12 +16,14 @@ export const idOf = (level: Level, info: SalesInfo) => info[KEYS[level].id];
 /** The name of a row as the service writes it. A store's is its code, "B031". */
 export const nameOf = (level: Level, info: SalesInfo) => info[KEYS[level].name];
 
-/** "B031 - Tambaú"; nothing as long as one half is missing. */
-export const storeLabel = ({ _storeIdName, _name }: SalesInfo) =>
-  _storeIdName && _name ? `${_storeIdName} - ${formatStore(_name)}` : '';
-
-/** A row's name as menus and headings show it. A store without a name still has its code there: "B031 - ". */
+/**
+ * A row's name as menus and headings show it. A store is "B031 - Tambaú", or "B031 - " as long as its name is missing.
+ */
 export const labelOf = (level: Level, info: SalesInfo): string =>
   level === 'store'
     ? `${info._storeIdName ?? ''} - ${formatStore(info._name)}`
     : formatTitle(nameOf(level, info));
+
+/** The same for a card, which has no title as long as a store's code or name is missing. */
+export const cardTitleOf = (level: Level, info: SalesInfo): string =>
+  level === 'store' && !(info._storeIdName && info._name) ? '' : labelOf(level, info);

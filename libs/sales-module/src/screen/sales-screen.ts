@@ -65,8 +65,10 @@ export function applicableFilters(
   return {
     ...commonFilters,
     commercialMode,
+    // All banners, regions or stores that sell one sector: only for lists of sectors in the commercial mode.
     resultContextBySector:
       commercialMode && level === 'sector' && commonFilters.resultContextBySector,
+    // All stores that sell one sector: only for the list of one store's sectors.
     resultStoresBySector:
       page === 'list' && ctx === 'sectors' && commonFilters.resultStoresBySector,
     visionType: orgLevel ? visionTypeByOrgLevel[orgLevel] : commonFilters.visionType,
@@ -86,6 +88,7 @@ function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilt
 
 /**
  * The screen at an address. Only the address and the chosen filters count, and nothing that another screen left behind.
+ * `scope` is the user's `UserPerm`, missing until it is known.
  */
 export function resolveScreen(
   address: ScreenAddress,
@@ -95,6 +98,7 @@ export function resolveScreen(
   const { ctx } = address;
   const commonFilters = applicableFilters(address, chosen);
   const dataKey = dataKeyAt(address, commonFilters);
+  // The store choice (`storesByModal`) has no filters of its own.
   const filtersContext = dataKey === 'storesByModal' ? 'stores' : dataKey;
   const { level, title } = contexts[filtersContext];
   const isFirst = address.page === 'list' && (ctx === 'flags' || ctx === firstContextOf(scope));

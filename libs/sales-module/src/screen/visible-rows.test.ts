@@ -24,7 +24,7 @@ test.each<[string, { screen: Partial<SalesScreen>; all: Partial<CommonFilters>; 
   const shown = visibleRows(
     rows,
     { dataKey: 'stores', ...screen, commonFilters: { ...createInitialFilters([]).all, ...all } },
-    [row(31), row(34)],
+    { stores: { sales: [row(31), row(34)] } },
   );
   expect(shown.map(({ info }) => info._id)).toEqual(ids);
 });

@@ -1,17 +1,20 @@
+import type { DataKey } from '../contexts/screen-contexts';
 import type { ISalesRecord } from '../records';
 import type { SalesScreen } from './sales-screen';
 
+type LoadedSales = Partial<Record<DataKey, { sales?: ISalesRecord[] }>>;
+
 /**
  * Leaves out the rows that the user may not see. On most screens the service has done that already. For the others,
- * `permittedDataKey` names the rows that tell, and `permittedRows` are these rows.
+ * `permittedDataKey` names the list that holds only what the user may see.
  */
-export function keepPermitted(
+export function rowsUserMaySee(
   rows: ISalesRecord[],
   { permittedDataKey }: Pick<SalesScreen, 'permittedDataKey'>,
-  permittedRows: ISalesRecord[] = [],
+  currentSales: LoadedSales,
 ): ISalesRecord[] {
   if (!permittedDataKey) return rows;
-  const ids = new Set(permittedRows.map(({ info }) => info._id));
+  const ids = new Set(currentSales[permittedDataKey]?.sales?.map(({ info }) => info._id));
   return rows.filter(({ info }) => ids.has(info._id));
 }
 
@@ -23,10 +26,10 @@ export function visibleRows(
     dataKey,
     commonFilters,
   }: Pick<SalesScreen, 'permittedDataKey' | 'dataKey' | 'commonFilters'>,
-  permittedRows?: ISalesRecord[],
+  currentSales: LoadedSales,
 ): ISalesRecord[] {
   const { sectorFilter } = commonFilters;
-  const permitted = keepPermitted(rows, { permittedDataKey }, permittedRows);
+  const permitted = rowsUserMaySee(rows, { permittedDataKey }, currentSales);
   return dataKey === 'sectors' && sectorFilter.length > 0
     ? permitted.filter(({ info }) => sectorFilter.includes(info._sectorId ?? 0))
     : permitted;

@@ -33,6 +33,7 @@ export function createSalesProvider<Name extends string>(settings: SalesSettings
     return (
       <SalesContext value={value}>
         <Figures session={session} location={location} />
+        {/* After waking, the screens change with the newer figures, and not before. */}
         <NoRerenderOnWake>{children}</NoRerenderOnWake>
       </SalesContext>
     );
@@ -71,7 +72,7 @@ function initVisionType(session: Session): void {
 
 /** Puts the filters of the user's last visit into the state: once, or in some modules again for each context. */
 function useStoredFilters(session: Session, { url }: ModuleLocation): void {
-  const context = session.settings.filters.reloadsStoredFilters ? url.context : undefined;
+  const context = session.settings.filters.readsStoredFiltersPerContext ? url.context : undefined;
   const hasRead = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again for each context
   useEffect(() => {
@@ -122,7 +123,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
 
 /**
  * Keeps the common filters in step with the screen: it can belong to the commercial mode, or not. When the user leaves
- * that mode, results by sector end with it.
+ * that mode, its results by sector (`resultContextBySector`) end with it.
  */
 function useApplicableFiltersSync({ state }: Session, location: ModuleLocation): void {
   useEffect(() => {

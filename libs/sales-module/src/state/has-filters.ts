@@ -1,6 +1,6 @@
 import type { CommonFilters } from './filters';
 
-/** Whether the filter button is marked. What is chosen for each list by itself doesn't count, such as "Ver Lojas". */
+/** Whether the filter button is marked. What is chosen for each list by itself (`ContextFilters`) doesn't count. */
 export const hasFilters = (all: CommonFilters): boolean =>
   all.commercialMode ||
   all.resultContextBySector ||

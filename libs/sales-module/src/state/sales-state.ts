@@ -69,7 +69,7 @@ const INITIAL_COUNT = 150;
 export const createSalesState = ({
   contextsWithFilters,
   filters,
-  opensLoading = false,
+  opensWithPlaceholders = false,
 }: SalesSettings) =>
   createSharedState<SalesValues>({
     initStateRouter: {},
@@ -93,7 +93,7 @@ export const createSalesState = ({
     activeModeCreateList: false,
     product: {},
     searchInput: '',
-    loading: opensLoading,
+    loading: opensWithPlaceholders,
     countPagination: INITIAL_COUNT,
   });
 

@@ -43,7 +43,8 @@ export function createSession(settings: SalesSettings) {
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
-  // The state begins without a label. A module whose filters begin with `startsWithMonth` has one from the start.
+  // For other apps: in the online services `checkDate` has its label from the start, in the online sales after a
+  // choice.
   if (settings.filters.startsWithMonth) handleFilterDate('daps');
 
   const setFilters = createSetter(state, 'filters');
@@ -58,6 +59,7 @@ export function createSession(settings: SalesSettings) {
     visionTypesLabels: labels(LABEL_KEYS.visionTypes),
     typeSalesOptions: settings.filters.saleTypeLabels.map((label) => ({ label })),
 
+    // `SalesValues` says what each of these members holds.
     setFilters,
     setComparation: createSetter(state, 'comparation'),
     setLoading: createSetter(state, 'loading'),
@@ -134,14 +136,14 @@ export function createSession(settings: SalesSettings) {
     userLists: createUserLists(settings.userListCalls),
     controllers: createControllers(settings, state, client),
     /** The entries of the period's choice. */
-    seeByOptions: (selected: ComparisonFlags) =>
-      dates.periodOptions.map(({ label, type, flag }) => ({
+    periodOptionsFor: (selected: ComparisonFlags) =>
+      dates.periodOptions.map(({ label, type, switchesOn }) => ({
         label: translate(label) ?? '',
-        selected: selected[flag],
+        selected: selected[switchesOn],
         onChange: () => {
           handleFilterDate(type);
           state.set({
-            comparation: { date: false, day: false, month: false, [flag]: true },
+            comparation: { date: false, day: false, month: false, [switchesOn]: true },
           });
         },
       })),

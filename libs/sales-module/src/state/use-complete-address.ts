@@ -18,7 +18,7 @@ export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesContr
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
   // The online services write "products/customList/0": they have no list of banners to take an id from.
-  const isComplete = !missingId || settings.filters.hasPlainIdsInAddress;
+  const isComplete = !missingId || settings.filters.omitsIdNamesInAddress;
   const candidates = isComplete ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;
   const isKnown = candidates && loadStatus(candidates) !== 'loading';

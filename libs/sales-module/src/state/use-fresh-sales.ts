@@ -7,11 +7,13 @@ import { useSales, useSession } from './use-sales';
  * - when the screen opens, unless `refetchOnMount` is off, for screens whose figures the one before has just loaded;
  * - when the user goes on to another store, region or sector;
  * - when another filter or period is chosen. Until the new figures are there, none are shown.
+ *
+ * Rows with another `filterKey` belong to other filters.
  */
 export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {
   const { session, location } = useSession();
   const { controllers } = session;
-  const { currentSales, filters, checkDate } = useSales();
+  const { currentSales, filters, checkDate: period } = useSales();
   const controller = currentSales[dataKey];
   const { idsSegment } = location.address;
   const { filterKey, hasOtherFilters } = controllers.freshnessOf(dataKey, location);
@@ -26,7 +28,7 @@ export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed the request
   useEffect(() => {
     if (controllers.freshnessOf(dataKey, location).needsRefetch) void controller.update();
-  }, [controllers, dataKey, location, controller, filters, checkDate]);
+  }, [controllers, dataKey, location, controller, filters, period]);
 
   const figures = hasOtherFilters
     ? { ...controller, sales: undefined, isLoading: true }

@@ -9,7 +9,13 @@ export function useOpenFilter({ ctx, filtersContext }: SalesScreen): (listed?: o
   return (listed = []) => {
     void countStepForward();
     const sectors = ctx === 'sectors' ? listed : [];
-    const routeState = { ...filters[filtersContext], context: ctx, page: address.page, sectors };
+    // Results by sector are opened from a list of sectors (`ctx`), and have filters of their own (`filtersContext`).
+    const routeState = {
+      ...filters[filtersContext],
+      context: ctx,
+      filteredPage: address.page,
+      sectors,
+    };
     history.push(`${path}/filter/${ctx}`, routeState);
   };
 }

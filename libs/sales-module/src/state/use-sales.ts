@@ -124,7 +124,7 @@ type SharedSales = SalesValues &
     currentSales: CurrentSales;
     fetchGroup: FetchGroup;
     history: ReturnType<typeof useNavigation>;
-    seeByOptions: ReturnType<Session['seeByOptions']>;
+    seeByOptions: ReturnType<Session['periodOptionsFor']>;
     getCurrentBreadCrumbs(ctx?: string): string;
   };
 
@@ -139,7 +139,7 @@ export function useSales(): SharedSales {
   const shared = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {
-      get: () => session.seeByOptions(values.comparation),
+      get: () => session.periodOptionsFor(values.comparation),
     },
   });
   return Object.assign(shared, session.actions, location, {

@@ -3,9 +3,9 @@ import { jsonKey } from '@mobile/platform';
 const PREFIX = '@onlineSalesStorage';
 
 /**
- * A key on the device for both sales modules: each reads what the other one wrote. The next person on a shared phone
- * doesn't go on from these values, which `saveUserAccess` and `restoreFilters` see to. `isRaw`: a value comes back
- * in the shape in which it was written.
+ * A key on the device for both sales modules: each reads what the other one wrote. The values stay when the user logs
+ * out (`author`). `saveUserAccess` and `restoreFilters` see to it that the next person doesn't go on from them.
+ * `isRaw`: a value comes back in the shape in which it was written.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
   jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'author', isRaw: true });
@@ -13,7 +13,7 @@ export const salesKey = <Value>(name: string, empty: Value) =>
 export const salesStorage = {
   /** Gives an empty list for what was never stored. */
   get: <Value = unknown>(name: string) => salesKey<Value | never[]>(name, []).read(),
-  /** Other apps remove a value by setting none. */
+  /** Other apps remove a value by setting none, and expect `true` as the answer. */
   async set(name: string, value?: unknown): Promise<true> {
     await salesKey<unknown>(name, []).change(() => value);
     return true;

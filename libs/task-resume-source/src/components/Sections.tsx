@@ -45,7 +45,7 @@ export function Sections({ sections, hasFailed, onRetry, titleOf, onOpen }: Sect
         keyOf={({ description }) => description}
         estimatedHeight={82}
         gap={12}
-        startsAtTop
+        forgetsScrollPosition
         renderRow={({ description, count }) => (
           <SectionButton
             section={titleOf ? titleOf(description) : description}

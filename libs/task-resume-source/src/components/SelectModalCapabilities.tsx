@@ -75,7 +75,7 @@ export function SelectModalCapabilities(props: SelectModalProps) {
         keyOf={({ id }) => id}
         estimatedHeight={68}
         gap={8}
-        startsAtTop
+        forgetsScrollPosition
         scrollResetKey={search}
         renderRow={(unit) => (
           <UnitCard

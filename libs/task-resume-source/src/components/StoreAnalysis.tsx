@@ -64,7 +64,7 @@ export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAn
         keyOf={({ id }) => id}
         estimatedHeight={72}
         gap={8}
-        startsAtTop
+        forgetsScrollPosition
         scrollResetKey={view.search}
         renderRow={(store) => <CardStatsCollapse store={store} />}
       />

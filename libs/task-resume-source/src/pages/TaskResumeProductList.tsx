@@ -51,7 +51,7 @@ function KindTasks() {
                 keyOf={({ _id }) => _id}
                 estimatedHeight={150}
                 gap={16}
-                startsAtTop
+                forgetsScrollPosition
                 renderRow={(task) => (
                   <ProductItem
                     src={task.product_img}

@@ -13,7 +13,7 @@ export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
       estimatedHeight={92}
       gap={8}
       // A user who comes back finds the first tickets again, however far they had read.
-      startsAtTop
+      forgetsScrollPosition
       renderRow={({ title, ticketNumber, createdAt }) => (
         <XCard
           size="l"

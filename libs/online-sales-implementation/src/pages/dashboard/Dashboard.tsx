@@ -7,12 +7,12 @@ import {
   hasFilters,
   headerTags,
   idOf,
-  keepPermitted,
   type Level,
   labelOf,
   PeriodCard,
   pathTo,
   resolveScreen,
+  rowsUserMaySee,
   SalesModal,
   type SalesScreen,
   SiblingTabs,
@@ -36,7 +36,7 @@ export function Dashboard() {
 function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const { ctx, commonFilters, filtersContext, tabs } = screen;
   const sales = useSales();
-  const { filters, loading, seeByLabels, currentSales, history, address } = sales;
+  const { filters, loading: showsPlaceholders, seeByLabels, history, address } = sales;
   const figures = useFreshSales(screen.dataKey);
   const openFilter = useOpenFilter(screen);
   const goBack = useGoBack();
@@ -45,12 +45,12 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
   const { status, refetch } = useLoadStatus(figures);
-  const isLoading = loading || status === 'loading';
-  const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey].sales;
-  const siblings = keepPermitted(figures.sales ?? [], screen, permitted);
+  const isLoading = showsPlaceholders || status === 'loading';
+  const siblings = rowsUserMaySee(figures.sales ?? [], screen, sales.currentSales);
 
   /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
   function openNext(tappedMeasure: number) {
+    // Products have a page of their own, at the context of their section. Everything else is a list.
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
@@ -92,7 +92,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         >
           <XBox gap="m">
             <PeriodCard isLoading={isLoading} />
-            {status === 'failed' && !loading ? (
+            {status === 'failed' && !showsPlaceholders ? (
               <LoadFailed onRetry={refetch} />
             ) : (
               <Figures

@@ -4,10 +4,10 @@ import {
   headerTags,
   type ISalesRecord,
   idOf,
-  keepPermitted,
   type Level,
   MenuHorizontal,
   MenuRow,
+  rowsUserMaySee,
   type SalesInfo,
   type SalesScreen,
   SiblingTabs,
@@ -38,7 +38,8 @@ export function ParticipationReports() {
 function OpenReport({ screen }: { screen: SalesScreen }) {
   const { commonFilters, filtersContext, tabs } = screen;
   const sales = useSales();
-  const { filters, loading, seeByLabels } = sales;
+  const { filters, loading: showsPlaceholders, seeByLabels } = sales;
+  // The dashboard, which leads here, has just loaded them.
   const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
   const routeState = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
@@ -46,10 +47,9 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
 
   const isSelected = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
   // Kept, since a chip leads to an address without `menu`.
-  const [siblings] = useState(() => {
-    const permitted = screen.permittedDataKey && sales.currentSales[screen.permittedDataKey].sales;
-    return routeState?.menu ?? keepPermitted(figures.sales ?? [], screen, permitted);
-  });
+  const [siblings] = useState(
+    () => routeState?.menu ?? rowsUserMaySee(figures.sales ?? [], screen, sales.currentSales),
+  );
   // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
   const [firstId] = useState(tabs?.selectedId);
 
@@ -58,7 +58,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
   const { status, refetch } = useLoadStatus(figures);
-  const isLoading = loading || status === 'loading';
+  const isLoading = showsPlaceholders || status === 'loading';
 
   return (
     <XPage>
@@ -66,11 +66,16 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
         title="Participação por tipo de venda"
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(commonFilters.commercialMode)}
-        skeleton={loading}
+        skeleton={showsPlaceholders}
         onBack={goBack}
       >
         {tabs && siblings.length > 0 && (
-          <SiblingTabs {...tabs} firstId={firstId} rows={siblings} skeletons={loading ? 6 : 0} />
+          <SiblingTabs
+            {...tabs}
+            firstId={firstId}
+            rows={siblings}
+            skeletons={showsPlaceholders ? 6 : 0}
+          />
         )}
       </XHeader>
       <XBody>

@@ -65,7 +65,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
       keyOf={keyOfProduct}
       estimatedHeight={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
-      startsAtTop
+      forgetsScrollPosition
       scrollResetKey={search}
       renderRow={renderRow}
     />

@@ -57,7 +57,7 @@ export function Products() {
       items={visibleProducts}
       keyOf={keyOfProduct}
       estimatedHeight={105}
-      startsAtTop
+      forgetsScrollPosition
       scrollResetKey={`${type} ${products.search}`}
       renderRow={renderProduct}
     />

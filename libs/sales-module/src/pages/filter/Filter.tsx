@@ -28,7 +28,7 @@ export function Filter() {
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
   const routeState = useRouteState<FilterRouteState>() ?? {};
-  const filtered = { ctx, page: routeState.page };
+  const filtered = { ctx, page: routeState.filteredPage };
   const [selected, setSelected] = useState(() => initialSelection(sales.filters, filtered));
   const [openedDialog, setOpenedDialog] = useState<DialogKind>();
   const { apply, isApplying } = useApplyFilters(filtered, selected);

@@ -19,7 +19,9 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   // Where a user's list opens, only the vision type says whose sales of its products are shown.
   const offersVisionType = isUserList || (selected.commercialMode && !routeState.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
-  /** With results by sector, sectors and tags can't be chosen. */
+  /**
+   * Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for products.
+   */
   const isLocked =
     resultStoresBySector || (resultContextBySector && isProductContext(routeState.context));
   const isBySector = resultStoresBySector || resultContextBySector;

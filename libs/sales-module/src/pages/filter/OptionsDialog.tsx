@@ -10,6 +10,7 @@ import { type DialogKind, formatOption, optionsOf, titleOf, UFS } from './option
 export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close(): void }) {
   const { kind, ctx, routeState, selected, change, close } = props;
   const sales = useSales();
+  // Chosen tags stay on offer, even if no listed product carries them any more.
   const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
     sectors: sectorNames(routeState, selected, sales.breadCrumbs),
@@ -28,7 +29,9 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
         return selected.tagsFilter.includes(key);
       case 'visionType':
         return selected.visionType === key;
-      default:
+      case 'orderBy':
+      case 'seeBy':
+      case 'storeBy':
         return selected[kind] === key;
     }
   };
@@ -45,7 +48,9 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
         return change({ tagsFilter: toggle(selected.tagsFilter, key) });
       case 'visionType':
         return change({ visionType: key as VisionType });
-      default:
+      case 'orderBy':
+      case 'seeBy':
+      case 'storeBy':
         return change({ [kind]: key });
     }
   };

@@ -6,9 +6,10 @@ import type { Options } from './options';
 
 /** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
+  /** The context of the screen that is filtered. For a user's list, that of products in the commercial mode. */
   context?: string;
-  /** "list", "dashboard"… */
-  page?: string;
+  /** The kind of page that is filtered: "list", "dashboard"… */
+  filteredPage?: string;
   /** The listed sectors, to choose from. */
   sectors?: ISalesRecord[];
   /** Texts of the tags that the listed products carry. */

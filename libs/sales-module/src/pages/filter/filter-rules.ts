@@ -81,7 +81,10 @@ export function applySelection(
   };
 }
 
-/** `back` to the filtered screen, on to the `commercial` mode, or to the `start`: the user's first screen. */
+/**
+ * `back` to the filtered screen, to the first list of the `commercial` mode (also from its sections), or to the
+ * `start`: the user's first screen.
+ */
 export type Destination = 'back' | 'commercial' | 'start';
 
 export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters): Destination {

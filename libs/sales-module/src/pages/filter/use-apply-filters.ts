@@ -15,6 +15,9 @@ import {
   type SelectedFilters,
 } from './filter-rules';
 
+/** The commercial mode begins anew, without the ids of the filtered screen. */
+const NO_OTHER_IDS = '';
+
 /** "Aplicar Filtros": applies the selected filters, and leads the user to the screen that they are for. */
 export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilters) {
   const { session, location } = useSession();
@@ -32,14 +35,18 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       void controllers.fetchRows(contextByOrgLevel[level], location);
   }, [destination, controllers, level, location]);
 
-  /** Nothing where the first banner, region or store could not be loaded: the filters then stay as they were. */
+  /**
+   * The first list of the commercial mode, such as "list/sectorsByFlag/flag/flagId=3". Nothing where the first banner,
+   * region or store could not be loaded: the filters then stay as they were.
+   */
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
-    if (settings.filters.hasPlainIdsInAddress) {
+    // ".../flag/3", or ".../flag/0" in a module that has no banners to load.
+    if (settings.filters.omitsIdNamesInAddress) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }
-    return first && pathTo('list', list, withRowIds('', level, first.info));
+    return first && pathTo('list', list, withRowIds(NO_OTHER_IDS, level, first.info));
   }
 
   async function apply({ showsMessage }: { showsMessage: boolean }) {

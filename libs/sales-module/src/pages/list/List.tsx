@@ -20,7 +20,7 @@ import { loadStatus } from '../../data/load-status';
 import { truncateTitle } from '../../figures/format-names';
 import type { SalesInfo } from '../../records';
 import { pathTo, STORE_CHOICE_MARK, withRowIds } from '../../screen/address';
-import { labelOf, storeLabel } from '../../screen/row-labels';
+import { cardTitleOf, labelOf } from '../../screen/row-labels';
 import type { SalesScreen } from '../../screen/sales-screen';
 import { visibleRows } from '../../screen/visible-rows';
 import { hasFilters } from '../../state/has-filters';
@@ -48,9 +48,10 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const { ctx, commonFilters, filtersContext, tabs } = screen;
   const { settings } = useSession().session;
   const sales = useSales();
-  const { filters, currentSales, loading, address } = sales;
+  const { filters, currentSales, loading: showsPlaceholders, address } = sales;
   const figures = useFreshSales(screen.dataKey);
   const missingIdRows = useCompleteAddress(screen);
+  /** Where the service sends everybody's rows: the list that holds only what the user may see. */
   const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey];
   const parents = tabs && currentSales[tabs.dataKey].sales;
   usePlaceholdersEnd();
@@ -59,12 +60,12 @@ function OpenList({ screen }: { screen: SalesScreen }) {
 
   const level = screen.level as Level;
   const { seeBy: measure, orderBy } = filters[filtersContext];
-  const rows = visibleRows(figures.sales ?? [], screen, permitted?.sales);
+  const rows = visibleRows(figures.sales ?? [], screen, currentSales);
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
     [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
   const { status, refetch } = useLoadStatus(awaited);
-  const isLoading = loading || status === 'loading';
+  const isLoading = showsPlaceholders || status === 'loading';
   const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
 
   const refresh = async () => {
@@ -88,7 +89,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
         title={screen.title}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${sales.seeByLabels[measure] ?? ''}`}
         tags={headerTags(commonFilters.commercialMode)}
-        skeleton={loading}
+        skeleton={showsPlaceholders}
         filterTop
         hasFilter={hasFilters(filters.all)}
         onClickFilter={() => openFilter(figures.sales)}
@@ -121,10 +122,8 @@ function OpenList({ screen }: { screen: SalesScreen }) {
                 rows={rows}
                 measure={measure}
                 order={orderBy}
-                titleOf={(info) =>
-                  truncateTitle(level === 'store' ? storeLabel(info) : labelOf(level, info))
-                }
-                titleKey={level}
+                titleOf={(info) => truncateTitle(cardTitleOf(level, info))}
+                rerenderKey={level}
                 onOpen={openCard}
               />
             ) : (

@@ -10,15 +10,22 @@ interface SalesCardsProps {
   /** Another order scrolls the list back to its top. */
   order: number;
   titleOf(info: SalesInfo): string;
-  /** Changes when the titles do. */
-  titleKey: string;
+  /** The cards are drawn again when it changes. It has to change when `titleOf` does. */
+  rerenderKey: string;
   onOpen(info: SalesInfo): void;
 }
 
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
 /** The rows of a sales list. Each is rendered again for its own figures only, not for what else happens on the page. */
-export function SalesCards({ rows, measure, order, titleOf, titleKey, onOpen }: SalesCardsProps) {
+export function SalesCards({
+  rows,
+  measure,
+  order,
+  titleOf,
+  rerenderKey,
+  onOpen,
+}: SalesCardsProps) {
   const latest = useRef({ titleOf, onOpen });
   latest.current = { titleOf, onOpen };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the titles are read through the reference
@@ -30,7 +37,7 @@ export function SalesCards({ rows, measure, order, titleOf, titleKey, onOpen }: 
         onClick={() => latest.current.onOpen(sale.info)}
       />
     ),
-    [measure, titleKey],
+    [measure, rerenderKey],
   );
   return (
     <VirtualList
