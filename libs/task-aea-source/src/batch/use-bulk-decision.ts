@@ -28,6 +28,7 @@ export function useBulkDecision() {
     ) {
       const outcome = getOutcome(task, decision);
       handleAnalytics(`TAREF_AEA_PROD_${decision}_${getRole(task)}`, { ean: task.ean });
+      // Counts as a failure of this task alone.
       if (!outcome) throw new Error(`${task.hash} can't be ${decision} at ${task.internal_status}`);
       const change = getDecisionChange(task, decision, outcome, reason);
       await writeStep(task, change, { userName, userAD }, { read });

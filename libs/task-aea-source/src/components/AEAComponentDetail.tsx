@@ -73,8 +73,8 @@ export default function AEAComponentDetail(props: AEADetailProps) {
   const close = () => setDialog(undefined);
 
   const stock = parseNumber(product?.stockInventory);
-  const isCounted = getApproval(task) !== undefined;
-  const isDeciding = mode === 'approval' && isCounted;
+  const awaitsApproval = getApproval(task) !== undefined;
+  const isDeciding = mode === 'approval' && awaitsApproval;
   return (
     <XPage>
       <HeaderProduct
@@ -94,7 +94,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           <Facts
             facts={getCreationFacts(task, { product, reservesStockRow: loadProduct !== undefined })}
           />
-          {isCounted && parseNumber(task.stock) !== undefined && (
+          {awaitsApproval && parseNumber(task.stock) !== undefined && (
             <CountSummary
               task={task}
               onReject={isDeciding ? () => openDialog('REJECTED') : undefined}

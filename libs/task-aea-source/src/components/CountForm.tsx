@@ -1,7 +1,7 @@
 import { type CountLine, countedText, PlaceCounters, totalOf } from '@mobile/task-kind';
 import { XAlert, XBox, XFormItem, XOptionRadioButton, XSelect, XText } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { type Count, needsReasons, STOCK_PLACES, type StockPlace } from '../workflow/count';
+import { ADJUSTED_STOCKS, type AdjustedStock, type Count, needsReasons } from '../workflow/count';
 import { MOTIVES, OPERATIONS } from '../workflow/motives';
 
 /** What the user has typed. Lies on the device until the count is sent. */
@@ -40,15 +40,16 @@ export function CountForm({ task, typed, onChange, count, stock }: CountFormProp
   );
   return (
     <XBox gap="m">
+      {/* Another branch ("SEF") only asks how much there is. */}
       {needsReasons(task) && (
         <>
           <XText weight="bold">Local</XText>
-          {Object.entries(STOCK_PLACES).map(([place, label]) => (
+          {Object.entries(ADJUSTED_STOCKS).map(([place, label]) => (
             <XOptionRadioButton
               key={place}
               label={label}
               selected={typed.place === place}
-              onChange={() => onChange({ place: place as StockPlace })}
+              onChange={() => onChange({ place: place as AdjustedStock })}
             />
           ))}
           {renderSelect('operation', 'Operação', OPERATIONS)}

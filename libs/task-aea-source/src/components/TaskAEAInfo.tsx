@@ -61,6 +61,7 @@ export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
                 { label: 'Depósito', value: formatAmount(deposit) },
                 { label: 'Contagem total', value: formatAmount(totalOf(hall, deposit)) },
               ]),
+          // The stock manager picks a motive from a list. The others' reasons and comments stand out below.
           { label: 'Motivo', value: (isOfStockManager && text) || undefined },
         ]}
       />

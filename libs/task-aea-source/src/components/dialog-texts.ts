@@ -19,12 +19,14 @@ export const getCountTexts = (origin?: string): DialogTexts =>
         subtitle: 'Confirme para continuar com o processo',
       };
 
+/** The second button beside that of an approval. Discarding is only offered where a product is counted. */
 export const DECISION_BUTTONS = {
   JUSTIFIED: 'Justificar',
   REJECTED: 'Rejeitar',
   RETURNED: 'Solicitar recontagem',
 };
 
+/** Rejecting ends a task because of its count; discarding drops one about negative stock, whatever was counted. */
 export const DECISION_TEXTS: Record<Exclude<Decision, 'APPROVED'>, DialogTexts> = {
   JUSTIFIED: { title: 'Tem certeza que deseja justificar?', subtitle: 'Selecione o motivo:' },
   REJECTED: {

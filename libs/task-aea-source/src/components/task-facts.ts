@@ -46,7 +46,7 @@ export function getCreationFacts(
       value:
         isMissing && !reservesStockRow
           ? undefined
-          : formatQuantity(inventory, { weightVariable, unit: product?.saleUnit }),
+          : formatQuantity(inventory, { weightVariable, unit: product?.saleUnit }), // "-" if unknown: it keeps the row
       isReserved: isMissing,
     },
     { label: 'Estoque Origem', value: formatQuantity(stock ?? 0, { weightVariable, unit }) },
@@ -58,6 +58,7 @@ export function getCountFacts(task: IWholesaleAdjustment): Fact[] {
   const { stock_difference, financial_value, stock_freezed, unit, weight_variable } = task;
   const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
   const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
+  /** Writes the unit in small letters, as all counts do. */
   const formatCounted = (amount = 0) => countedText(amount, task);
   /** Some figures are missing until the service has worked them out. */
   const formatIfKnown = (amount: number | null | undefined, format: (amount: number) => string) =>

@@ -47,7 +47,7 @@ export function useSubmitStep() {
       task,
       {
         ...change,
-        // Decisions on several tasks at once don't write this login.
+        // Tells who has decided on this task alone. Decisions on several tasks at once leave it out.
         changes: { ...changes, ...(change.closesTask && { user_ad_closed: userAD }) },
         texts: {
           success: outcome.success,

@@ -2,20 +2,21 @@ import { capitalize, ProductItem } from '@mobile/ondra-br-common-components';
 import { XCard, XModal, XText } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { formatPeriod, type Period } from './count-task';
+import { type CountPeriod, formatPeriod } from './count-task';
 import { PeriodModal } from './PeriodModal';
 
 interface CreationModalProps {
   visible: boolean;
   items: IWholesaleAdjustment[];
-  onConfirm(period: Period): void;
+  onConfirm(period: CountPeriod): void;
   onClose(): void;
 }
 
 /** Asks from when to when the chosen products are to be counted. The answer stays for the next time. */
 export function CreationModal({ visible, items, onConfirm, onClose }: CreationModalProps) {
+  /** What is marked in the calendar. It becomes the `period` once the user confirms it there. */
   const [days, setDays] = useState<Date[]>([]);
-  const [period, setPeriod] = useState<Period>();
+  const [period, setPeriod] = useState<CountPeriod>();
   const [isPicking, setPicking] = useState(false);
   const [firstItem, ...otherItems] = items;
   return (
@@ -65,7 +66,7 @@ export function CreationModal({ visible, items, onConfirm, onClose }: CreationMo
           days={days}
           setDays={(picked) => {
             setDays(picked);
-            setPeriod(undefined);
+            setPeriod(undefined); // other days have to be confirmed again
           }}
           onConfirm={setPeriod}
           onClose={() => setPicking(false)}

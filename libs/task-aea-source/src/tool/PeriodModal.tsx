@@ -1,11 +1,11 @@
 import { XDatepicker, XModal } from '@team_tovi/kelpa';
-import { isPast, type Period } from './count-task';
+import { type CountPeriod, isPast } from './count-task';
 
 interface PeriodModalProps {
   /** The picked days: none, the first, or both. */
   days: Date[];
   setDays(days: Date[]): void;
-  onConfirm(period: Period): void;
+  onConfirm(period: CountPeriod): void;
   onClose(): void;
 }
 

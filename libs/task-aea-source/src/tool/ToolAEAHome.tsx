@@ -24,7 +24,7 @@ const NO_TASKS: IWholesaleAdjustment[] = [];
 const keyOf = ({ hash }: IWholesaleAdjustment) => hash;
 
 const rowProps = (task: IWholesaleAdjustment) => ({
-  disablePreview: true,
+  disablePreview: true, // a tap on the picture doesn't enlarge it
   ...WITHOUT_CURVE,
   weightVariable: task.weight_variable,
   states: [
@@ -64,7 +64,7 @@ export function ToolAEAHome() {
     (task: IWholesaleAdjustment) => {
       handleAnalytics('TAREF_AEA_PROD_DETAIL', { ean: task.ean });
       if (isNegative) {
-        // A product that "Voltar" left chosen is still so: the tap adds to it, or takes it out.
+        // After "Voltar" in the dialog its products stay chosen. A tap adds another one, or takes one of them out.
         toggle(task);
         setCreating(true);
       } else {
@@ -133,7 +133,7 @@ export function ToolAEAHome() {
       <CreationModal
         visible={isCreating}
         items={selected}
-        onConfirm={(period) => createTasks(selected, period).finally(selection.clear)}
+        onConfirm={(countPeriod) => createTasks(selected, countPeriod).finally(selection.clear)}
         onClose={() => setCreating(false)}
       />
     </XPage>

@@ -3,21 +3,21 @@ import type { StepUser } from '@mobile/task-kind';
 import dayjs from 'dayjs';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-/** The first and the last day, as they were picked in the calendar. */
-export type Period = [first: Date, last: Date];
+/** The first and the last day on which a product is to be counted, as they were picked in the calendar. */
+export type CountPeriod = [first: Date, last: Date];
 
 const formatDay = (date: Date) => dayjs(date).format('YYYY-MM-DD');
 
 /** Whether a day of the calendar is over, so that no task can begin or end there. */
 export const isPast = (date: Date): boolean => formatDay(date) < clock.todayDateString();
 
-export const formatPeriod = (period: Period): string =>
+export const formatPeriod = (period: CountPeriod): string =>
   period.map((date) => dayjs(date).format('DD/MM/YYYY')).join(' - ');
 
 /** Turns a product with negative stock into a task to count it in this period. Its history begins anew. */
 export function createCountTask(
   item: IWholesaleAdjustment,
-  [first, last]: Period,
+  [first, last]: CountPeriod,
   { userAD = '', userName }: StepUser,
 ): IWholesaleAdjustment {
   const now = clock.now().toISOString();

@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { writeTask } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { createCountTask, type Period } from './count-task';
+import { type CountPeriod, createCountTask } from './count-task';
 import { isNegativeStock } from './find-tool-tasks';
 
 const TEXTS = {
@@ -25,7 +25,7 @@ export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL) ||
     hasPermByName(PERMISSIONS.TASK_AEA_STOCK_MANAGER);
 
-  return async (items: IWholesaleAdjustment[], period: Period): Promise<void> => {
+  return async (items: IWholesaleAdjustment[], period: CountPeriod): Promise<void> => {
     if (!items.length || !canCreate || !store || !userAD) return;
     const outcome = await withOverlay('Enviando...', () =>
       runBatch(

@@ -9,7 +9,10 @@ async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: 
   return parseRequests(context, answer, 'Erro ao carregar tarefas');
 }
 
-/** Loads the tasks of the tool. Unlike those of the task center, they aren't updated live. */
+/**
+ * Loads the tasks of the tool. Unlike those of the task center, they aren't updated live: `useRequests` keeps any list
+ * that is loaded on demand.
+ */
 export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;

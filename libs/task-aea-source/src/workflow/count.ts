@@ -1,19 +1,19 @@
 import type { StepChange } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
-/** Which stock is adjusted: that of the store, or goods set aside for exchange. */
-export const STOCK_PLACES = { store: 'Loja', exchange: 'Troca' };
-export type StockPlace = keyof typeof STOCK_PLACES;
+/** Which stock is adjusted: that of the store, or goods set aside for exchange. A count names it as its `place`. */
+export const ADJUSTED_STOCKS = { store: 'Loja', exchange: 'Troca' };
+export type AdjustedStock = keyof typeof ADJUSTED_STOCKS;
 
 /** The name of a count's place. One that doesn't tell its place counts as an exchange. */
 export const getPlaceName = (place: string): string =>
-  place === 'store' ? STOCK_PLACES.store : STOCK_PLACES.exchange;
+  place === 'store' ? ADJUSTED_STOCKS.store : ADJUSTED_STOCKS.exchange;
 
 /** A count of the stock manager. A request between branches ("SEF") has only `hall` and `deposit`. */
 export interface Count {
   hall?: number;
   deposit?: number;
-  place?: StockPlace;
+  place?: AdjustedStock;
   operation?: string;
   motive?: string;
 }

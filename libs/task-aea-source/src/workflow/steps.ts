@@ -12,7 +12,10 @@ interface Approval {
   button: string;
   /** The question before the approval is sent. */
   dialog: { title: string; subtitle: string };
-  /** What the step offers beside the approval: `otherDecision` for one task, `otherBulkDecision` for several at once. */
+  /**
+   * The second button: `otherDecision` for one task, `otherBulkDecision` for several at once. One task can also be
+   * rejected at each step, beside its count.
+   */
   otherDecision: 'JUSTIFIED' | 'RETURNED';
   otherBulkDecision: 'JUSTIFIED' | 'REJECTED';
 }
