@@ -29,6 +29,7 @@ export default createFlow({
     '/approval/list/products': ApprovalAEListProducts,
     '/approval/detail': withOpenTask(ApprovalAEDetail, '/task/ae/approval/list/sections'),
     '/tool': StockAdjustToolHome,
+    // The page of one alert about negative stock, and the list of products for new requests.
     '/tool/creation': withOpenTask(StockAdjustToolCreation, '/task/ae/tool'),
     '/tool/create': StockAdjustToolCreationListProducts,
     '/tool/detail': withOpenTask(StockAdjustToolDetail, '/task/ae/tool'),

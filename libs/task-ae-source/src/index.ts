@@ -1,15 +1,16 @@
 import { createModule, fetchOnce, lazyComponent } from '@mobile/feature-kit';
-import { findManagement } from './period/find-management';
+import { queryAdjustments } from './period/query-adjustments';
 
 /** Stock adjustments (`ae`). The summary of tasks shows their detail screen and the tag of `findStep`, too. */
 const stockAdjustment = createModule({
   path: '/task/ae',
   load: () => import('./Flow'),
   shared: {
-    findManagement: (period: Parameters<typeof findManagement>[1]) =>
+    /** The adjustments of a store in a period, for the management view. */
+    findManagement: (period: Parameters<typeof queryAdjustments>[1]) =>
       fetchOnce(
         { because: 'Modules that are built elsewhere refresh the list themselves' },
-        (readFrom) => findManagement(readFrom, period),
+        (readFrom) => queryAdjustments(readFrom, period),
       ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),
   },

@@ -53,6 +53,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
     'observation',
     undefined,
   );
+  // An open dialog closes when a colleague takes the task to another step.
   const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
   const isManager = handleApprove !== undefined;
@@ -115,7 +116,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
             text={texts.button}
             type="solid"
             size="xl"
-            disabled={!entry.isReady}
+            disabled={!entry.isReady} // always ready if there is nothing to count
             onClick={() => setOpenDialog('send')}
           />
           {canSend && requestRecount && canRequestRecount(task) && (
@@ -154,6 +155,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         motives={isManager ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
         allowsOwnText
         confirmText="Continuar"
+        // The user's own text if they typed one, or the reason from the list.
         onConfirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}
       />
     </XPage>

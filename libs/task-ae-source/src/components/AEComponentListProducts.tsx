@@ -15,7 +15,7 @@ interface AEComponentListProductsProps {
   /** In place of the task's detail page, which opens without it. */
   openTask?(task: IStockAdjustment): void;
   /** Rows tell what is in stock. */
-  withStock?: boolean;
+  showsStock?: boolean;
   /** Between the tabs and the tasks, while there are any. */
   notice?: ReactNode;
   footer?: ReactNode;
@@ -23,7 +23,7 @@ interface AEComponentListProductsProps {
 
 /** The adjustments of one section, or of the whole tool, in tabs. */
 export function AEComponentListProducts(props: AEComponentListProductsProps) {
-  const { withStock, notice, ...more } = props;
+  const { showsStock, notice, ...more } = props;
   const state = useTaskAE();
   const { tasksOfOpenTab: tasks } = state;
   const hasNegativeTab = shouldAbleNegativeStock(state.store?.Loja.erp);
@@ -31,9 +31,9 @@ export function AEComponentListProducts(props: AEComponentListProductsProps) {
     (task: IStockAdjustment) => ({
       weightVariable: task.weight_variable,
       states: [findStep(task)],
-      ...(withStock && { stock: task.stock, unit: task.unit }),
+      ...(showsStock && { stock: task.stock, unit: task.unit }),
     }),
-    [withStock],
+    [showsStock],
   );
   return (
     <ProductList

@@ -2,7 +2,7 @@ import { AdjustmentDeadline, type ListPageProps, SectionList, TASK_KINDS } from 
 import { type ReactNode, useMemo } from 'react';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
-import { mountSection } from '../workflow/mount-section';
+import { mountSection as countBySection } from '../workflow/mount-section';
 
 interface AEComponentListSectionsProps extends Omit<ListPageProps, 'title'> {
   tasks: IStockAdjustment[];
@@ -19,9 +19,15 @@ export function AEComponentListSections(props: AEComponentListSectionsProps) {
   const { tasks, children, period, ...more } = props;
   const state = useTaskAE();
   const { sectionOrder } = state;
-  const sections = useMemo(() => mountSection(tasks, sectionOrder), [tasks, sectionOrder]);
+  const sections = useMemo(() => countBySection(tasks, sectionOrder), [tasks, sectionOrder]);
   return (
-    <SectionList state={state} sections={sections} title={TASK_KINDS.ae.title} sticky {...more}>
+    <SectionList
+      state={state}
+      sections={sections}
+      title={TASK_KINDS.ae.title}
+      hasStickyHeader
+      {...more}
+    >
       {children}
       {tasks.length > 0 && <AdjustmentDeadline />}
       {period}

@@ -28,6 +28,7 @@ export function useMove() {
       else notifyNoPermission();
       return false;
     }
+    // At any other step nobody has the right to this move.
     if (selectTask.internal_status !== from) {
       notifyNoPermission();
       return false;

@@ -25,9 +25,9 @@ const NO_TASKS: IStockAdjustment[] = [];
 /** All that the screens of stock adjustment share, for as long as the user is among them. */
 export function useStockAdjustState() {
   const { store, handleAnalytics } = useProfile();
-  const { source, centerTasks, missing } = useTasksOfPage();
+  const { source, taskCenterTasks, missing } = useTasksOfPage();
   const managed = useManagedTasks(source === 'management');
-  const tasks = centerTasks ?? managed.tasks ?? NO_TASKS;
+  const tasks = taskCenterTasks ?? managed.tasks ?? NO_TASKS;
   const list = useTaskList(
     tasks,
     source === 'ae-approvals' ? APPROVAL_RULES : RULES,
@@ -37,6 +37,8 @@ export function useStockAdjustState() {
   const typedFilteredTasks = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
   const [product, setProduct] = useState<TaskProduct>();
+  /** The open task, kept up to date with the list. */
+  const { selectTask, setSelectTask } = useLiveTask(tasks);
 
   return useStableValue({
     store,
@@ -51,7 +53,8 @@ export function useStockAdjustState() {
     typeToFilter,
     tasksOfOpenTab: typedFilteredTasks[LIST_OF_TAB[typeToFilter]],
     setTypeToFilter,
-    ...useLiveTask(tasks),
+    selectTask,
+    setSelectTask,
     /** The product of the alert about negative stock that the tool has opened. */
     product,
     setProduct,

@@ -8,7 +8,7 @@ import { getListSource, type ListSource } from './list-source';
 interface TasksOfPage {
   source?: ListSource;
   /** The live tasks of the task center. Absent for the management view, which loads its own. */
-  centerTasks?: IStockAdjustment[];
+  taskCenterTasks?: IStockAdjustment[];
   /** Absent once the tasks are there. */
   missing?: MissingTasks;
 }
@@ -24,6 +24,6 @@ export function useTasksOfPage(): TasksOfPage {
   if (current !== source) setSource(current);
   if (!current || current === 'management') return { source: current };
   // Until this store's tasks are there, the task center may hold those of another.
-  const centerTasks = missing ? NO_TASKS : (taskCenter?.[current]?.tasks ?? NO_TASKS);
-  return { source: current, centerTasks, missing };
+  const taskCenterTasks = missing ? NO_TASKS : (taskCenter?.[current]?.tasks ?? NO_TASKS);
+  return { source: current, taskCenterTasks, missing };
 }

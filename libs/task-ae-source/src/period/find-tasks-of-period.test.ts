@@ -1,16 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { withPermit } from '../../../platform/testing/with-permit';
-import { findManagement } from './find-management';
 import { findTasksOfPeriod } from './find-tasks-of-period';
+import { queryAdjustments } from './query-adjustments';
 
 const said = vi.hoisted(() => vi.fn());
 vi.mock('@mobile/feature-kit', async (original) => ({
   ...(await original<object>()),
   notify: said,
 }));
-vi.mock('./find-management');
+vi.mock('./query-adjustments');
 
-type Answer = Awaited<ReturnType<typeof findManagement>>;
+type Answer = Awaited<ReturnType<typeof queryAdjustments>>;
 const DAYS = ['2026-01-01', '2026-01-31'];
 
 /** For days that the user has chosen. */
@@ -38,7 +38,7 @@ test.each(
   }),
 )('%s', async (_, { status, isLatest, isBackground, notices, ...expected }) => {
   said.mockClear();
-  vi.mocked(findManagement).mockResolvedValue({
+  vi.mocked(queryAdjustments).mockResolvedValue({
     status,
     data: { result: [{ hash: 'a' }] },
   } as Answer);

@@ -16,7 +16,8 @@ export async function drawReport(tasks: IStockAdjustment[], store: IStore): Prom
   const [regular, bold] = await Promise.all([loadFont(regularFont), loadFont(boldFont)]);
   const table = {
     title: 'Relatório de Ajuste de Estoque',
-    titles: REPORT_TITLES,
+    columnTitles: REPORT_TITLES,
+    // One task at a time: the table pauses in between, so that the phone can answer.
     *blocks() {
       for (const task of tasks) yield createTaskRows(task, store);
     },

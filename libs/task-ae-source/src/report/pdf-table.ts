@@ -1,5 +1,5 @@
 import PDFDocument from 'pdfkit';
-import { createRowWriter, PADDING, type PdfColumn } from './create-row-writer';
+import { createRowLayout, PADDING, type PdfColumn } from './create-row-layout';
 import { fitWidths } from './fit-widths';
 import { runInChunks } from './run-in-chunks';
 import { type Font, getFont, type TableRow } from './table-row';
@@ -8,7 +8,7 @@ import { createTypeface, type Typeface } from './typeface';
 interface Table {
   title: string;
   /** Heads every page. */
-  titles: TableRow;
+  columnTitles: TableRow;
   /** Rows that share a page. They are gone through twice: to be measured, and to be drawn. */
   blocks(): Iterable<TableRow[]>;
 }
@@ -20,17 +20,17 @@ const TITLE_SIZE = 18;
 const TEXT_SIZE = 12;
 
 async function placeColumns(
-  { titles, blocks }: Table,
+  { columnTitles, blocks }: Table,
   typefaces: Record<Font, Typeface>,
 ): Promise<PdfColumn[]> {
-  const widths = titles.cells.map(() => 0);
+  const widths = columnTitles.cells.map(() => 0);
   const measure = (row: TableRow) => {
     const { widthOf } = typefaces[getFont(row)];
     for (const [index, text] of row.cells.entries()) {
       widths[index] = Math.max(widths[index] ?? 0, Math.ceil(widthOf(text)));
     }
   };
-  measure(titles);
+  measure(columnTitles);
   await runInChunks(blocks(), (rows) => rows.forEach(measure));
   const room = PAGE.width - 2 * PAGE.margin - widths.length * 2 * PADDING.x;
   let edge = PAGE.margin;
@@ -63,14 +63,14 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
     regular: createTypeface(pdf, 'regular', TEXT_SIZE),
     bold: createTypeface(pdf, 'bold', TEXT_SIZE),
   };
-  const measureRow = createRowWriter(typefaces, await placeColumns(table, typefaces));
-  const titles = measureRow(table.titles);
+  const layOutRow = createRowLayout(typefaces, await placeColumns(table, typefaces));
+  const titles = layOutRow(table.columnTitles);
   let content: string[] = [];
   const startTable = (y: number) => {
     content = [titles.write(y)];
     top = y + titles.height;
   };
-  // At once, since the generator takes its time for each piece.
+  // The rows are the PDF's own operators. They go out at once, since the generator takes its time for each piece.
   const endPage = () => pdf.addContent(new TextEncoder().encode(content.join('\n')));
   const startPage = () => {
     endPage();
@@ -80,7 +80,7 @@ export async function drawTable(table: Table, fonts: Record<Font, ArrayBuffer>):
 
   startTable(top);
   await runInChunks(table.blocks(), (rows) => {
-    const lines = rows.map(measureRow);
+    const lines = rows.map(layOutRow);
     const height = lines.reduce((sum, line) => sum + line.height, 0);
     if (top + height > BOTTOM) startPage();
     // A block that is higher than a page goes on on the next one.

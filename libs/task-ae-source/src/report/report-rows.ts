@@ -9,7 +9,7 @@ import { TASK_COLUMNS } from './task-columns';
 /** Heads each page. */
 export const REPORT_TITLES: TableRow = {
   cells: TASK_COLUMNS.map(({ title }) => title),
-  titlesFrom: 0,
+  firstTitleCell: 0,
 };
 
 /** Cells of a row about what was done to a task. They begin one column further right than the task's own. */
@@ -21,11 +21,11 @@ const indentCells = (cells: string[]) => [
 
 const ENTRY_TITLES: TableRow = {
   cells: indentCells(ENTRY_COLUMNS.map(({ title }) => title)),
-  titlesFrom: 1,
+  firstTitleCell: 1,
 };
 
 /** Keeps tasks apart. */
-const EMPTY_ROW: TableRow = { cells: TASK_COLUMNS.map(() => ' ') };
+const EMPTY_ROW: TableRow = { cells: TASK_COLUMNS.map(() => '') };
 
 /** A task in the report: its own row, then a row for each thing that was done to it. */
 export const createTaskRows = (task: IStockAdjustment, store: IStore): TableRow[] => [

@@ -23,6 +23,7 @@ function getOutcome(task: IStockAdjustment): string {
   if (task.state === 'CANCELED') return 'Cancelado';
   const last = latestEntry(task)?.type_action;
   if (task.state === 'COMPLETED' && last === 'APPROVED') return 'Ajustado';
+  // Discarded tasks, and those that were closed without a decision.
   return last === 'REJECTED' ? 'Rejeitado' : 'Excluído';
 }
 
@@ -37,8 +38,8 @@ const ifAdjusted =
 
 /** The columns of the task itself. */
 export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
-  { title: 'Bandeira', value: (_, { flag_flag }) => flag_flag },
-  { title: 'Regional', value: (_, { region_description }) => region_description },
+  { title: 'Bandeira', value: (_task, store) => store.flag_flag },
+  { title: 'Regional', value: (_task, store) => store.region_description },
   { title: 'Loja', value: ({ store }) => store },
   { title: 'Origem', value: ({ origin }) => origin2Desc(origin) },
   { title: 'Data de Criação', value: ({ created_at }) => dateAndTime(created_at) },

@@ -70,7 +70,7 @@ const BY_CREATOR = {
 } as const satisfies Partial<Move>;
 
 const moves = {
-  /** The store has an alert about negative stock looked into. */
+  /** From the page of an alert about negative stock: the store has it looked into. */
   start: {
     ...BY_CREATOR,
     action: 'STARTED',
@@ -94,7 +94,7 @@ const moves = {
     success: 'Solicitação excluída com sucesso',
     failure: 'Erro ao excluir a solicitação',
   },
-  /** A task that waits for a decision is sent to the checker from its own page, whatever was counted before. */
+  /** From the tool's page of any other task that waits for a decision: it goes to the checker, whatever was counted. */
   restart: {
     ...BY_CREATOR,
     historyRole: 'MANAGER',

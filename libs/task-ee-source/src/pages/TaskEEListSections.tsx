@@ -27,7 +27,7 @@ export function TaskEEListSections() {
         sections={state.sections}
         title={TASK_KINDS.ee.title}
         subtitle="Central de Tarefas"
-        sticky
+        hasStickyHeader
         path="/task/ee"
         eventPrefix="TAREF_EE"
         // The tab "Pendentes" has the number, too.

@@ -15,7 +15,7 @@ interface SectionListProps extends ListPageProps {
   sections: ITaskSection[];
   /** Tags of the header beside the store's. */
   tags?: (string | undefined)[];
-  sticky?: boolean;
+  hasStickyHeader?: boolean;
   /** Below the title. */
   children?: ReactNode;
   /** In place of the sections when there are none. */
@@ -45,7 +45,7 @@ export function SectionList(props: SectionListProps) {
         tags={textTags(store?.Loja.id, ...tags)}
         title={props.title}
         subtitle={props.subtitle}
-        sticky={props.sticky}
+        sticky={props.hasStickyHeader}
         showPendings={showPendings && !tasksMissing}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         hasRoomForTabs={props.hasRoomForTabs}

@@ -14,7 +14,7 @@ export function SectionPage() {
       title={kind.title}
       subtitle={kind.subtitle ?? area}
       tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
-      sticky={!kind.hasChannels}
+      hasStickyHeader={!kind.hasChannels}
       path={kind.path}
       eventPrefix={kind.eventPrefix}
     />

@@ -9,7 +9,7 @@ const TEXTS = {
   all: 'Os pedidos de aprovação foram enviados para o assistente',
   some: 'Alguns pedidos não foram enviados para o assistente',
   none: 'Erro ao enviar os pedidos de aprovação para o assistente.',
-  log: MOVES.approve.log,
+  log: MOVES.approve.log, // for the console
 };
 
 /** Approves several counts with one remark. What fails stays in the list for another try. */

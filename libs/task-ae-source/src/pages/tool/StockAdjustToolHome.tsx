@@ -7,6 +7,11 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { isUndecidedNegativeStock } from '../../workflow/find-state';
 
+/** The page of one alert about negative stock. */
+const ALERT_PAGE = '/task/ae/tool/creation';
+/** Where the user gathers products, to have them counted. */
+const NEW_REQUESTS_PAGE = '/task/ae/tool/create';
+
 /** All adjustments that the store has under way. From here the user asks for new ones. */
 export function StockAdjustToolHome() {
   const { setProduct } = useTaskAE();
@@ -17,7 +22,7 @@ export function StockAdjustToolHome() {
     (task: IStockAdjustment) => {
       if (!isUndecidedNegativeStock(task)) return push('/task/ae/tool/detail');
       setProduct(followUpProduct(task));
-      push('/task/ae/tool/creation');
+      push(ALERT_PAGE);
     },
     [push, setProduct],
   );
@@ -26,14 +31,14 @@ export function StockAdjustToolHome() {
       path="/task/ae/tool"
       eventPrefix="TOOL_AE"
       openTask={openTask}
-      withStock
+      showsStock
       footer={
         <XFooter>
           <XButton
             text="Criar solicitação"
             type="solid"
             size="xl"
-            onClick={() => push('/task/ae/tool/create')}
+            onClick={() => push(NEW_REQUESTS_PAGE)}
           />
         </XFooter>
       }

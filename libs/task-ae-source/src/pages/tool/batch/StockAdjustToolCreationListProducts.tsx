@@ -19,18 +19,18 @@ import { CodeEntry } from './CodeEntry';
 import { keyOf } from './product-drafts';
 import { useAddProduct } from './use-add-product';
 import { useProductDrafts } from './use-product-drafts';
-import { useProductsOfToday } from './use-products-of-today';
+import { useRefreshedProducts } from './use-refreshed-products';
 import { useSendRequests } from './use-send-requests';
 
 /** Gathers products over the day, and has them all counted with one tap. */
 export function StockAdjustToolCreationListProducts() {
   const { store } = useProfile();
-  const { products, isEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
-  const productsOfToday = useProductsOfToday(products, change);
+  const { products, isKnownEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
+  const getRefreshedProducts = useRefreshedProducts(products, change);
   const selection = useSelection({ items: products, keyOf });
   const { isActive: isRemoving, selected, isSelected, toggle } = selection;
   const add = useAddProduct(list);
-  const send = useSendRequests(productsOfToday, remove);
+  const send = useSendRequests(getRefreshedProducts, remove);
   const [isConfirming, setIsConfirming] = useState(false);
   const leave = useLeavePage();
 
@@ -78,7 +78,7 @@ export function StockAdjustToolCreationListProducts() {
       >
         <CodeEntry addProduct={add} />
       </HeaderSectionProductList>
-      {isEmpty ? (
+      {isKnownEmpty ? (
         <XBody isFull>
           <XEmptyState
             type="not-found"
@@ -113,7 +113,7 @@ export function StockAdjustToolCreationListProducts() {
         actions={[{ key: 'confirm', text: 'Confirmar', type: 'solid' }]}
         onActionClick={() => {
           setIsConfirming(false);
-          send().then(leave);
+          send().then(leave); // what could not be sent stays on the list
         }}
         onClose={() => setIsConfirming(false)}
       />

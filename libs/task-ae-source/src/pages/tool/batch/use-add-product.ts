@@ -30,7 +30,7 @@ export function useAddProduct({ load, add }: List) {
     const product = await fetchOnce({ because: 'The list refreshes its products' }, (readFrom) =>
       findProduct(readFrom, store?.Loja ?? {}, code),
     );
-    // The same code can be typed in several ways.
+    // `findProduct` has told the user if there is none. One code can be typed in several ways.
     if (!product || (await notifyIfListed((listed) => keyOf(listed) === keyOf(product)))) {
       return undefined;
     }

@@ -9,13 +9,16 @@ const NO_PRODUCTS: ListedProduct[] = [];
 /** The lists by store, for all pages: a product may be found only after the page that looked for it was closed. */
 const listsByStore = createSharedState<Record<string, ListedProduct[]>>({});
 
-/** The store's list as it lies on the device. Every change is there before it is on screen. */
+/**
+ * The products that the store wants to have counted, as they lie on the device. Every change is there before it is on
+ * screen.
+ */
 export function useProductDrafts(storeId = '') {
   const { [storeId]: products } = useSharedState(listsByStore);
   const { open, ...list } = useMemo(() => {
     const drafts = productDrafts(storeId);
     const show = async (now: Promise<ListedProduct[]>) =>
-      listsByStore.set({ [storeId]: await now });
+      listsByStore.set({ [storeId]: await now }); // the other stores' lists stay
     return {
       open: () => show(drafts.load()),
       load: drafts.load,
@@ -30,7 +33,7 @@ export function useProductDrafts(storeId = '') {
   return {
     ...list,
     products: products ?? NO_PRODUCTS,
-    /** Whether it is known that the list holds nothing. */
-    isEmpty: products?.length === 0,
+    /** The list is loaded, and holds nothing. */
+    isKnownEmpty: products?.length === 0,
   };
 }

@@ -18,7 +18,7 @@ const ALREADY_OPEN = 409;
  * was lost, the service refuses it the second time.
  */
 export function useSendRequests(
-  productsOfToday: () => Promise<IProduct[]>,
+  getRefreshedProducts: () => Promise<IProduct[]>,
   remove: (product: IProduct) => Promise<void>,
 ) {
   const { store, handleAnalytics } = useTaskAE();
@@ -28,7 +28,7 @@ export function useSendRequests(
     const isDone = ({ status }: { status: number }) => status < 400 || status === ALREADY_OPEN;
     const batch = await withOverlay('Criando...', async () =>
       runBatch(
-        await productsOfToday(),
+        await getRefreshedProducts(),
         async (product) => {
           const answer = await raiseTask({
             kind: 'ae',

@@ -10,7 +10,7 @@ type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<
  * Looks old products of the list up again. The list may wait on the device for days, and the requests have to name the
  * stock of today.
  */
-export function useProductsOfToday(
+export function useRefreshedProducts(
   products: ListedProduct[],
   change: Change,
 ): () => Promise<ListedProduct[]> {

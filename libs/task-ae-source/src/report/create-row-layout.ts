@@ -9,7 +9,7 @@ export interface PdfColumn {
 }
 
 /** A row that knows how much room it takes. */
-interface MeasuredRow {
+interface RowLayout {
   height: number;
   /** The PDF operators that draw the row: `re f` fills a rectangle, `m l S` draws a line. */
   write(top: number): string;
@@ -23,12 +23,12 @@ const ASCENT = 12;
 /** #bfbdbd, as shares of red, green and blue. */
 const GREY = '.749 .741 .741';
 
-/** Writes the rows of a table. What is too long for its column goes on below. */
-export function createRowWriter(typefaces: Record<Font, Typeface>, columns: PdfColumn[]) {
+/** Gives the function that lays out the rows of a table. What is too long for its column goes on below. */
+export function createRowLayout(typefaces: Record<Font, Typeface>, columns: PdfColumn[]) {
   const start = Math.min(...columns.map(({ left }) => left)) - PADDING.x;
   const end = Math.max(...columns.map(({ left, width }) => left + width)) + PADDING.x;
 
-  return (row: TableRow): MeasuredRow => {
+  return (row: TableRow): RowLayout => {
     const typeface = typefaces[getFont(row)];
     const cells = columns.flatMap(({ left, width }, index) => {
       const text = row.cells[index]?.trim();
@@ -37,7 +37,7 @@ export function createRowWriter(typefaces: Record<Font, Typeface>, columns: PdfC
     const lineCount = Math.max(1, ...cells.map(({ lines }) => lines.length));
     const height = lineCount * LINE_HEIGHT + 2 * PADDING.y;
     // The first column with a title. A row without titles has none.
-    const titles = columns[row.titlesFrom ?? columns.length];
+    const titles = columns[row.firstTitleCell ?? columns.length];
     return {
       height,
       write(top) {

@@ -13,8 +13,8 @@ interface Period {
 
 const MAX_ROWS = 10_000;
 
-/** The adjustments that a store began in a period, whatever has become of them. The newest come first. */
-export function findManagement(readFrom: ReadFrom, { storeId, initialDate, finalDate }: Period) {
+/** The adjustments that a store began in a period, whatever has become of them. The service gives the newest first. */
+export function queryAdjustments(readFrom: ReadFrom, { storeId, initialDate, finalDate }: Period) {
   const [from, to] = getPeriod(initialDate, finalDate);
   const query = {
     store: { $in: [storeId] },

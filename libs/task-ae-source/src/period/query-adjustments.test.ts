@@ -2,7 +2,7 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test, vi } from 'vitest';
 import { withPermit as client } from '../../../platform/testing/with-permit';
-import { findManagement } from './find-management';
+import { queryAdjustments } from './query-adjustments';
 
 const query = vi.spyOn(TasksClient, 'findTasksByQuery').mockResolvedValue({ status: 200 } as never);
 
@@ -22,7 +22,7 @@ test.each([
   ],
 ])('a store’s adjustments of %s are found in whole days', (_, period, from, to) => {
   clock.set(day('2026-03-10T14:30:20.500'));
-  findManagement(client, { storeId: 'B031', ...period });
+  queryAdjustments(client, { storeId: 'B031', ...period });
   expect(query).toHaveBeenLastCalledWith(
     expect.objectContaining({
       store: { $in: ['B031'] },
