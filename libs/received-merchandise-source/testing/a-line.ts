@@ -3,6 +3,7 @@ import type { CountedItem } from '../src/count/counted-item';
 
 interface Line {
   sku?: number;
+  /** That of the invoice. */
   unit?: string;
   /** With three decimals, as the service writes it. */
   invoiced?: string;
@@ -12,7 +13,7 @@ interface Line {
 
 /** A line of an invoice with its product, for tests. */
 export function aLine({ sku = 7, unit = 'UN', invoiced = '2.000', pack = '1' }: Line = {}) {
-  const basicUnit = unit === 'KG' ? 'KG' : 'UN';
+  const pieceUnit = unit === 'KG' ? 'KG' : 'UN';
   return {
     item: {
       sku: [String(sku).padStart(18, '0')],
@@ -21,7 +22,7 @@ export function aLine({ sku = 7, unit = 'UN', invoiced = '2.000', pack = '1' }: 
       basicMeasurementUnit: unit,
       invoiceItemQuantity: invoiced,
     } as IInvoiceItem,
-    product: { sku, ean: 789, basicUnit, packingQuantity: pack } as IProduct,
+    product: { sku, ean: 789, basicUnit: pieceUnit, packingQuantity: pack } as IProduct,
   };
 }
 

@@ -1,9 +1,9 @@
 import { XCard } from '@team_tovi/kelpa';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import type { Reason } from '../invoice/search-reasons';
+import type { RefusalReason } from '../invoice/search-reasons';
 
-/** The reasons that the search has found. */
-export const ReasonCards = ({ onChoose }: { onChoose(reason: Reason): void }) =>
+/** The reasons for refusing goods, as far as the search has found them. */
+export const ReasonCards = ({ onChoose }: { onChoose(reason: RefusalReason): void }) =>
   useReceivedMerchandiseContext().reasonsFound.map((reason) => (
     <XCard
       key={reason.reasonsCode}

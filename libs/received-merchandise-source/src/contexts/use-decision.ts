@@ -7,7 +7,7 @@ import { isShort } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
 import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/decision-outcome';
-import { countKeyOf, storedOrder } from '../invoice/stored-invoice';
+import { countKeyOf, storedInvoice } from '../invoice/stored-invoice';
 import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
 import { EModes } from '../routes';
@@ -33,6 +33,7 @@ const ONCE_ONLY = {
  * How an invoice ends. `onFinishCounting` takes it in when all of it was counted in full, else it asks for a recount.
  * `completeLastCountAttempt` ends the recount: it takes the invoice in, or leads to the page that asks why lines go
  * back to the supplier. That page calls `acceptInvoice`. `refuseInvoice` refuses the invoice as a whole.
+ * `answerEarlierCount` takes the user's answer when an earlier count can't be loaded: see `useWholeCount`.
  */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
   const { items, details, invoiceKey } = invoice;
@@ -67,7 +68,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     if (isDone) {
       void receiptList.discard(invoiceKey);
       // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
-      storedOrder
+      storedInvoice
         .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
         .catch(() => undefined);
     }
@@ -112,7 +113,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
       const isReturning = returned.length > 0;
-      if ((await ensureWholeCount(isReturning)) && isHere()) await sendCount(isHere, returned);
+      if ((await ensureWholeCount({ isReturning })) && isHere()) await sendCount(isHere, returned);
     });
 
   /** Ends the first pass: accepts the invoice, or says why it needs a recount. */
@@ -146,7 +147,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   return {
     pass,
     setPass,
-    isDeciding: decidingKeys.includes(invoiceKey),
+    /** The pages of the invoice are locked meanwhile. */
+    isSendingDecision: decidingKeys.includes(invoiceKey),
     answerEarlierCount,
     onFinishCounting,
     completeLastCountAttempt,

@@ -6,7 +6,7 @@ import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
 import { objectionToCounting } from '../invoice/objection-to-counting';
-import { countKeyOf, storedEntry, storedOrder } from '../invoice/stored-invoice';
+import { countKeyOf, storedEntry, storedInvoice } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
 import { receiptList } from '../list/receipt-list';
 import { openNotice } from '../open-notice';
@@ -33,8 +33,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const { showScanner } = useScanner();
 
   useEffect(() => {
-    void storedOrder.read().then(async (kept) => {
-      if (kept.length > 0) await receiptList.resume(countKeyOf(kept));
+    void storedInvoice.read().then(async (kept) => {
+      if (kept.length > 0) await receiptList.resumeAfterRestart(countKeyOf(kept));
       // On the search page the invoice has been dropped by now, and stays so.
       setOrder((now) => now ?? kept);
     });
@@ -42,7 +42,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
 
   const dropInvoice = useCallback(() => {
     setOrder([]);
-    keepOnDevice(storedOrder.write([]));
+    keepOnDevice(storedInvoice.write([]));
     keepOnDevice(storedEntry.write({}));
     void receiptList.close();
   }, []);
@@ -81,7 +81,10 @@ export function useInvoice(store: string, mainStoreUser: string) {
       setFoundBy(countKey(codeOrder, codeNF));
       // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
       // new invoice is noted only once the old counts are gone.
-      void receiptList.close().then((isEmpty) => isEmpty && keepOnDevice(storedOrder.write(found)));
+      // `open` needn't wait for that.
+      void receiptList
+        .close()
+        .then((areOldCountsGone) => areOldCountsGone && keepOnDevice(storedInvoice.write(found)));
       const isCountKnown = await receiptList.open(countKeyOf(found));
       if (!isCountKnown && isLatest()) {
         notify(
@@ -106,6 +109,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   function handleScanOrder(typeInput: 'orderNumber' | 'nfNumber'): void {
     const isInvoice = typeInput === 'nfNumber';
     showScanner({
+      // For papers the scanner goes by `typeToScan` alone.
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,

@@ -1,16 +1,16 @@
 import { fetchOnce } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
-import { type Reason, searchReasons } from '../invoice/search-reasons';
+import { type RefusalReason, searchReasons } from '../invoice/search-reasons';
 
 /** The reasons for which an invoice or one of its lines is refused. All screens that offer them share one search. */
 export function useReasons() {
   /** All reasons, whatever is searched for. */
-  const [reasons, setReasons] = useState<Reason[]>([]);
+  const [reasons, setReasons] = useState<RefusalReason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsLoading, setLoading] = useState(false);
 
-  /** Loads the reasons, unless they are there. It refuses nothing: `refuseInvoice` does. */
+  /** Loads the reasons, unless they are there. After a failure there are none. It refuses nothing: `refuseInvoice` does. */
   async function handleGoInvoiceRecuse(): Promise<void> {
     if (reasons.length > 0 || areReasonsLoading) return;
     setLoading(true);

@@ -29,7 +29,7 @@ export function useWholeCount(invoiceKey: string) {
    * @param isReturning whether some lines go back to the supplier. A colleague may have counted them since the service
    *   last answered, so it has to answer again
    */
-  async function ensureWholeCount(isReturning = false): Promise<boolean> {
+  async function ensureWholeCount({ isReturning = false } = {}): Promise<boolean> {
     const { countedProducts: seen } = receiptList.state.get();
     if (isReturning) receiptList.invalidate();
     while (!(await receiptList.refresh(DECISION_TIMEOUT_SECONDS)) && incompleteKey !== invoiceKey) {

@@ -5,7 +5,7 @@ interface Progress {
   lines: number;
   /** `countIsLower` marks a line of which less was counted than invoiced. */
   counted: Pick<CountedItem, 'countIsLower'>[];
-  /** How many lines nobody has counted. */
+  /** How many lines nobody has counted. One record counts all lines of a product, so `counted` doesn't tell. */
   uncounted: number;
   pass: Pass;
   isWeighed: boolean;

@@ -17,8 +17,8 @@ export function collectedQuantity({ typed, before, isWeighed, pass }: CountInput
 }
 
 /**
- * What there is to record: 0 while nothing is typed. A weight is the exception: in the recount it can be confirmed
- * without typing.
+ * What there is to record: 0 while nothing is typed. In the recount of a weight an empty field confirms what was
+ * weighed before.
  */
 export const quantityToRecord = (input: CountInput): number =>
   input.typed || (input.pass === 'recount' && input.isWeighed) ? collectedQuantity(input) : 0;

@@ -44,6 +44,7 @@ export interface CountedItem extends Omit<IInvoiceItem, 'sku'> {
 /** Two records with the same number are counts of one product. */
 export const skuOf = ({ sku }: Pick<CountedItem, 'sku'>): number => Number(sku);
 
+/** A line of the invoice that nobody has counted, as the invoice has it. */
 export interface UncountedItem extends IInvoiceItem {
   countIsLower: false;
   uncounted: true;

@@ -5,7 +5,7 @@ import { isPack } from './units';
 /** Whether the code that was read is the product's number, its own bar code or that of a pack. */
 export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): EntryType {
   if (Number(code) === Number(sku)) return 'sku';
-  // `ean` is the bar code of the unit in which the product is sold. If that unit is a pack, so is the scanned one.
+  // `ean` is the bar code of the unit in which the product is sold, which may be a pack. All other codes count pieces.
   return Number(code) === Number(ean) && isPack(saleUnit) ? 'dun14' : 'ean';
 }
 

@@ -19,6 +19,7 @@ const CLIENT_ONLY_MEMBERS = [
   'lineKey',
 ];
 
+/** Uncounted lines are among the returned ones. */
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
 /**
@@ -39,7 +40,7 @@ export function acceptedQuantity(line: Line): string {
  * which turns numbers into texts.
  */
 function asInvoiced(line: Line, items: IInvoiceItem[]): object {
-  if ('uncounted' in line) return line;
+  if ('uncounted' in line) return line; // it still has all members of the invoice's line
   const { packageQuantity, date, refusalReasonCode } = line as CountedItem & ReturnedItem;
   const addedHere = Object.entries({ packageQuantity, date, refusalReasonCode });
   return {

@@ -17,7 +17,7 @@ const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
 
-/** Whether `total` can be right: whole packs, or a part of one that was halved once or several times. */
+/** Whether so many pieces can be there: whole packs, or what halving one leaves, such as 6, 3 or 1 of 12. */
 function comesInPacks(total: number, pack: number): boolean {
   for (let part = pack; part > 0; part = Math.floor(part / 2)) if (part === total) return true;
   return total % pack === 0 && total <= LARGEST_COUNT;
@@ -36,6 +36,8 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
 /**
  * What to ask the user before the count is recorded; nothing when it fits the invoice. The user never sees the invoiced
  * quantity, so the question is the only hint that something is off.
+ *
+ * `total` includes the earlier count, `previous`. It is in the unit of the invoice, or in pieces of an invoiced pack.
  */
 export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
@@ -57,12 +59,15 @@ export function judgeCount(count: Count): CountQuestion | undefined {
     };
   }
 
+  // Pieces get here only if they fill the invoiced packs, or if none were typed. Since `invoiced` counts packs, the right
+  // number of pieces is "over", and skips the comparison with an earlier count.
   const isOver = total > invoiced;
   /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
-  /** Too much has to be recounted, unless it is a weight. Else a first count may stay, and a later one is confirmed. */
   const answers = (): Answers => {
+    // A product's first count may stay as it is, unless there are too many pieces.
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
+    // What is added to an earlier count has to be confirmed, and so has a weight above the invoice.
     return (previous && !isOver) || (total > expected && isWeight(item))
       ? 'confirm or cancel'
       : 'recount';
@@ -80,8 +85,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       answers: answers(),
     };
   }
-  // The pieces fit the invoiced packs, or none were typed. What is left to ask about is an earlier count that the user
-  // hasn't seen.
+  // The pieces fit. The user is only asked whether to add them to an earlier count that came unseen; a recount adds none.
   if (isCountedByPiece) {
     const isAddedUnseen = previous && isPreviousUnseen && total > 0 && pass !== 'recount';
     return isAddedUnseen

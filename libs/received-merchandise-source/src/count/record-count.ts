@@ -2,6 +2,9 @@ import { timestampAfter } from '../list/latest-records';
 import type { Count, CountedItem } from './counted-item';
 import { inInvoiceUnit, parseDecimal } from './units';
 
+/** Marks a line as counted, whatever the pass. */
+const COUNTED = 2 as const;
+
 /** Whether the count differs from the invoice. After the recount neither flag is set: its result is final. */
 function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
   const counted = inInvoiceUnit(record);
@@ -31,7 +34,7 @@ export function recordCount(count: Count, expiryDate: string): CountedItem | und
     src: product.imageUrl,
     countedItemQuantity: String(total),
     date: expiryDate || previous?.date,
-    attempts: 2 as const,
+    attempts: COUNTED,
     timeAddedList,
     entryType: entry.typeCode,
     dun14: entry.typeCode === 'dun14' ? (entry.code ?? '') : '',

@@ -5,9 +5,10 @@ export type Step = 'save' | 'next';
 export type Screen = 'status' | 'list' | 'scanner';
 
 interface Recorded {
-  /** What the user answered when the count differed from the invoice. */
+  /** How the user kept a count that differs from the invoice: by the button "Continuar" or by "Confirmar". */
   answer?: 'continue' | 'confirm';
   step: Step;
+  /** In "first again" and "recount" the user has seen the status list. */
   pass: Pass;
   /** Lines of the invoice. */
   lines: number;
@@ -16,7 +17,7 @@ interface Recorded {
 /** The screen that follows once a count is recorded. */
 export function screenAfter({ answer, step, pass, lines }: Recorded): Screen {
   if (pass === 'recount') return 'status';
-  // "continue" keeps a count that is too low. A user who has seen the status list before finds it there again.
+  // After the first pass "continue" is offered for a count that is too low: the status list shows it as such.
   if (lines === 1) return answer === 'continue' && pass !== 'first' ? 'status' : 'list';
   return step === 'save' ? 'list' : 'scanner';
 }

@@ -12,7 +12,7 @@ export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
 
 /**
  * Whether the unit holds several pieces, as all but "un" and "kg" do. The invoice then counts packs, while the user may
- * count pieces.
+ * count pieces. A unit that the ERP doesn't know passes for a pack.
  */
 export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 

@@ -4,7 +4,7 @@ import { countKey } from '../count/count-key';
 import type { EntryRecord } from '../count/counted-item';
 
 /** The invoice under count, alone in a list. Lies on the device for an app that is started again. */
-export const storedOrder = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { owner: 'store' });
+export const storedInvoice = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { owner: 'store' });
 
 /** The key under which the service keeps the count of this invoice. */
 export function countKeyOf([answer]: IInvoiceConsult[]): string {
@@ -15,5 +15,5 @@ export function countKeyOf([answer]: IInvoiceConsult[]): string {
 /** How the product that is being counted was opened. An app that is started again opens the product in the same way. */
 export const storedEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { owner: 'store' });
 
-/** The last code that was scanned for a count, as it was read. */
+/** The last code that was scanned for a count, as it was read. An app that is started again finds the product by it. */
 export const storedScan = textKey('@RMcode', { owner: 'store' });

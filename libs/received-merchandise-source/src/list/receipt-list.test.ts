@@ -74,7 +74,7 @@ test('counts and removals are still there if the phone dies right after them', a
 
   vi.resetModules();
   const { receiptList: restarted } = await import('./receipt-list');
-  await restarted.resume('44');
+  await restarted.resumeAfterRestart('44');
   await vi.waitFor(() =>
     expect(quantities(restarted.state.get().countedProducts)).toEqual({ 2: '6', 3: '9', 5: '8' }),
   );

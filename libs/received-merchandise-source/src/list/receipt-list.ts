@@ -17,6 +17,8 @@ import { unsentCounts } from './unsent-counts';
  *    stands. If the service lacks one of our changes, it gets the merged list.
  * 3. Another phone may have read the old list before that, and write it after, without our change. So the service is
  *    asked again (`scheduleSync`) until our change has stayed there for some seconds.
+ *
+ * On the device lies the list as a whole (`storedList`), and apart from it what the service lacks (`unsentCounts`).
  */
 
 /**
@@ -150,12 +152,13 @@ async function sync(count: InvoiceCount): Promise<boolean> {
 
   const { localChanges, counted } = count;
   const unsent = localChanges.filter(({ sentAt }) => !sentAt);
-  // An empty list was wiped, lost, or is just being written anew. Changes that were sent before come back only together
-  // with the next new one.
+  // An empty list may have been wiped on purpose. So changes that were sent before don't fill it again by themselves: they
+  // go along with the next new one.
   const missing = findMissing(stored, stored.length ? localChanges : unsent, counted);
   if (missing.length > 0) {
     if (wiping.has(count.key)) return false;
-    if (!(await storedCount.replace(count.key, counted, stored.length === 0))) return false;
+    if (!(await storedCount.replace(count.key, counted, { isFirst: stored.length === 0 })))
+      return false;
   }
   markSent(localChanges, [...missing, ...unsent]);
   // The records leave `unsentCounts` only when the whole list is on the device: a restart must find them in one of the
@@ -271,7 +274,7 @@ export const receiptList = {
   open: async (key: string): Promise<boolean> => loadEarlierCount(await enterCount(key)),
 
   /** Opens the count on which the user was before the app was started again. Settles once the device has been read. */
-  async resume(key: string): Promise<void> {
+  async resumeAfterRestart(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const savedList = countedProducts.length ? countedProducts : await storedList.read();
     void loadEarlierCount(await enterCount(key, savedList));
@@ -285,7 +288,10 @@ export const receiptList = {
   refresh: async (timeoutSeconds?: number): Promise<boolean> =>
     !currentCount || loadEarlierCount(currentCount, timeoutSeconds),
 
-  /** Takes what others have counted as unknown until the service tells it again. */
+  /**
+   * Takes what others have counted as unknown until the service tells it again. Before lines go back to the supplier, it
+   * has to be up to date.
+   */
   invalidate(): void {
     if (currentCount) currentCount.isRestored = false;
   },

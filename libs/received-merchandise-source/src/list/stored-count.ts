@@ -9,7 +9,10 @@ export const hadNoCount = ({ status, response }: IHttpResult): boolean =>
 /** Whether the service has no count any more: it was wiped now, or there was none. */
 export const isGone = (result: IHttpResult): boolean => result.status < 400 || hadNoCount(result);
 
-/** The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. */
+/**
+ * The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. Its key
+ * is the invoice's `countKey`.
+ */
 export const storedCount = {
   /** Gives `undefined` when the service can't be asked. */
   async read(key: string): Promise<CountedItem[] | undefined> {
@@ -17,11 +20,15 @@ export const storedCount = {
       { because: 'The count is read anew each time somebody opens or writes it' },
       (readFrom) => readFrom(MerchandiseReceiptClient).getCache<CountedItem>(key),
     );
-    return records?.filter(({ sku }) => sku);
+    return records?.filter(({ sku }) => sku); // without a number nothing tells which product was counted
   },
 
   /** Writes the whole list, `isFirst` if the service has none yet. Gives whether that worked. */
-  async replace(key: string, counted: CountedItem[], isFirst: boolean): Promise<boolean> {
+  async replace(
+    key: string,
+    counted: CountedItem[],
+    { isFirst }: { isFirst: boolean },
+  ): Promise<boolean> {
     const result = await write({
       hasConflict: {
         skippedBecause: 'The list was read just before, and has what others have counted',

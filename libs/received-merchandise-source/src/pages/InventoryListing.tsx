@@ -28,12 +28,14 @@ import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 const keyOf = ({ sku }: CountedItem) => sku;
+/** "por resolver": the invoice isn't finished yet. */
+const TO_BE_FINISHED = _translate('UNRESOLVED');
 /** As wide as the text that takes its place. */
-const TEXT_SKELETON = <XText skeleton>{_translate('UNRESOLVED')}</XText>;
+const TEXT_SKELETON = <XText skeleton>{TO_BE_FINISHED}</XText>;
 
 /** What has been counted of the invoice so far. */
 export function InventoryListing() {
-  const { countedProducts, earlierCountStatus, items, tagStore, isDeciding, ...context } =
+  const { countedProducts, earlierCountStatus, items, tagStore, isSendingDecision, ...context } =
     useReceivedMerchandiseContext();
   const { handleOpenScan: scanProduct, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
@@ -61,7 +63,7 @@ export function InventoryListing() {
         title={_translate('RECEIVING_MERCHANDISE')}
         tags={tagStore}
         sticky
-        skeleton={isDeciding}
+        skeleton={isSendingDecision}
         onBack={useGoBack()}
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
@@ -74,7 +76,7 @@ export function InventoryListing() {
           gap="s"
           style={{ marginBottom: 16 }}
         >
-          {isDeciding ? (
+          {isSendingDecision ? (
             TEXT_SKELETON
           ) : (
             <XButton
@@ -85,7 +87,7 @@ export function InventoryListing() {
               style={{ flexShrink: 0 }}
             />
           )}
-          {isDeciding || isCountUnknown ? (
+          {isSendingDecision || isCountUnknown ? (
             TEXT_SKELETON
           ) : (
             <Summary
@@ -104,7 +106,7 @@ export function InventoryListing() {
               isSelected={isSelecting ? isSelected(record) : undefined}
               toggle={() => toggle(record)}
             >
-              <CountedProduct record={record} skeleton={isDeciding} />
+              <CountedProduct record={record} skeleton={isSendingDecision} />
             </SelectableRow>
           )}
         />
@@ -117,14 +119,14 @@ export function InventoryListing() {
               label="Contar outro produto"
               type="tonal"
               size="l"
-              loading={isDeciding}
+              loading={isSendingDecision}
               onClick={scanProduct}
             />
           )}
           <XButton
             text={_translate('FINISH_COUNTING')}
             size="l"
-            loading={isDeciding}
+            loading={isSendingDecision}
             disabled={countedProducts.length === 0 || isSelecting}
             onClick={async () => setQuestion(await onFinishCounting())}
           />
@@ -133,7 +135,7 @@ export function InventoryListing() {
           text={_translate('TO_CLEAR')}
           type="clear"
           size="l"
-          skeleton={isDeciding}
+          skeleton={isSendingDecision}
           disabled={!isSelecting || selected.length === 0}
           onClick={removeProductCountedOnListing}
         />
@@ -152,12 +154,13 @@ function Summary({ counted, chosen }: { counted: number; chosen?: number }) {
   return (
     <XText textAlign="right">
       <XText weight="bold">{`${counted} ${_translate(counted === 1 ? 'ITEM' : 'ITEMS')}`}</XText>{' '}
-      <XText color="dim">{_translate('UNRESOLVED')}</XText>
+      <XText color="dim">{TO_BE_FINISHED}</XText>
     </XText>
   );
 }
 
 function CountedProduct({ record, skeleton }: { record: CountedItem; skeleton: boolean }) {
+  const { basicUnit: pieceUnit, basicMeasurementUnit: invoiceUnit } = record;
   return (
     <ProductItem
       src={record.src ?? ''}
@@ -166,7 +169,7 @@ function CountedProduct({ record, skeleton }: { record: CountedItem; skeleton: b
       ean={record.ean}
       sku={record.sku}
       stock={record.countedItemQuantity}
-      unit={isByPiece(record, record.entryType) ? record.basicUnit : record.basicMeasurementUnit}
+      unit={isByPiece(record, record.entryType) ? pieceUnit : invoiceUnit}
       skeleton={skeleton}
       withDivider
     />

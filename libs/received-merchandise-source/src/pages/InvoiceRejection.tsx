@@ -4,7 +4,7 @@ import { XBody, XBox, XHeader, XModal, XPage, XSearchInput, XSkeleton } from '@t
 import { useState } from 'react';
 import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import type { Reason } from '../invoice/search-reasons';
+import type { RefusalReason } from '../invoice/search-reasons';
 import { _translate } from '../texts';
 
 const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
@@ -13,14 +13,15 @@ const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
 export function InvoiceRejection() {
   const {
     tagStore,
-    isDeciding,
+    isSendingDecision,
     reasons: allReasons,
     reasonsFound,
     ...context
   } = useReceivedMerchandiseContext();
   const { areReasonsLoading, propsSearchReason, refuseInvoice } = context;
-  const loading = isDeciding || areReasonsLoading;
-  const [chosenReason, setChosenReason] = useState<Reason>();
+  const { handleGoInvoiceRecuse: loadReasons } = context;
+  const loading = isSendingDecision || areReasonsLoading;
+  const [chosenReason, setChosenReason] = useState<RefusalReason>();
   return (
     <XPage>
       <XHeader
@@ -38,10 +39,8 @@ export function InvoiceRejection() {
             ))}
           </XBox>
         ) : allReasons.length === 0 ? (
-          <LoadFailed
-            title={_translate('NOTHING_TO_SHOW')}
-            onRetry={context.handleGoInvoiceRecuse}
-          />
+          // An empty list mostly means that loading has failed.
+          <LoadFailed title={_translate('NOTHING_TO_SHOW')} onRetry={loadReasons} />
         ) : (
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />

@@ -22,7 +22,7 @@ import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
 import { withLineKeys } from '../count/returned-lines';
-import { findItemByCode, findItemBySku } from '../invoice/find-item';
+import { findItemOfRow } from '../invoice/find-item';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
@@ -39,20 +39,24 @@ function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
 const differsFromInvoice = (row: Row) =>
   row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
 
-/** How the count screen opens the product: by the pack if it was counted so, else by its number. */
+/**
+ * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false` says
+ * that nobody has scanned it.
+ */
 function entryOf(row: Row): EntryRecord {
-  // A pack is read by the product's own bar code: see `entryTypeOf`.
+  // A product that was counted by the pack is sold by the pack, so `ean` is the pack's bar code.
   if ('dun14' in row && row.dun14) return { typeCode: 'dun14', code: row.ean, initRouter: false };
   return { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }
 
 /** The status list, from which products are recounted. It shows which lines are right, off or not counted at all. */
 export function ProductListStatus() {
-  const { countedProducts, prodsNotCounted, items, tagStore, isDeciding, ...context } =
+  const { countedProducts, prodsNotCounted, items, tagStore, isSendingDecision, ...context } =
     useReceivedMerchandiseContext();
-  const { setPass, consultOnSAP: fetchProductOf, completeLastCountAttempt } = context;
+  const { setPass, consultOnSAP: fetchProductOf } = context;
+  const { completeLastCountAttempt: finishRecount } = context;
   const [isOpening, setOpening] = useState(false);
-  const loading = isDeciding || isOpening;
+  const loading = isSendingDecision || isOpening;
   const { push } = useNavigation();
   const goBack = useGoBack();
 
@@ -62,6 +66,7 @@ export function ProductListStatus() {
   );
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);
 
+  /** Back to the count: from here on the user counts as before the recount, but has seen the status list. */
   function leave() {
     setPass('first again');
     goBack();
@@ -72,9 +77,7 @@ export function ProductListStatus() {
     setPass('recount');
     setOpening(true);
     const isHere = rememberPage();
-    const sku = Number(Array.isArray(row.sku) ? row.sku[0] : row.sku);
-    const item = findItemBySku(items, sku) ?? findItemByCode(items, row.materialShortText ?? '');
-    const data = await fetchProductOf(item);
+    const data = await fetchProductOf(findItemOfRow(items, row));
     setOpening(false);
     if (data && isHere())
       push(EModes.DashboardProduct, { data, entry: entryOf(row), isFromStatusList: true });
@@ -124,7 +127,7 @@ export function ProductListStatus() {
           loading={loading}
           // A recounted line no longer differs, whatever the result. Uncounted lines get a reason on the next page.
           disabled={countedProducts.some(differsFromInvoice)}
-          onClick={completeLastCountAttempt}
+          onClick={finishRecount}
         />
       </XFooter>
     </XPage>

@@ -25,21 +25,24 @@ import { Navigate } from 'react-router-dom';
 import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { type ReasonChoice, type ReturnedItem, returnedLines } from '../count/returned-lines';
-import type { Reason } from '../invoice/search-reasons';
+import type { RefusalReason } from '../invoice/search-reasons';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
+const CANCEL = _translate('DESELECT');
 const NONE: ReasonChoice[] = [];
 const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
+/** An uncounted line has its SKU in a list, as the invoice gives it. */
+const skuText = ({ sku }: ReturnedItem) => (Array.isArray(sku) ? sku.join(' ') : sku);
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
 /** Asks why each short or uncounted line goes back to the supplier, then accepts the rest of the invoice. */
 export function ProductRejection() {
-  const { tagStore, countedProducts, prodsNotCounted, reasons, isDeciding, ...context } =
+  const { tagStore, countedProducts, prodsNotCounted, reasons, isSendingDecision, ...context } =
     useReceivedMerchandiseContext();
   const { storeId, invoiceKey, areReasonsLoading, acceptInvoice } = context;
-  const loading = isDeciding || areReasonsLoading;
+  const loading = isSendingDecision || areReasonsLoading;
   const [choices, setChoices] = useDraft<ReasonChoice[]>(
     { storeId, subject: invoiceKey, form: 'return-reasons' },
     NONE,
@@ -65,7 +68,7 @@ export function ProductRejection() {
   // An earlier count has arrived late, and nothing is short any more.
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
-  function applyReason({ reasonsCode }: Reason) {
+  function applyReason({ reasonsCode }: RefusalReason) {
     /** The line whose own field was tapped. Absent when the reason is for all ticked lines. */
     const tapped = typeof reasonTarget === 'object' ? reasonTarget.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
@@ -90,7 +93,7 @@ export function ProductRejection() {
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
-  /** Lines can be ticked before "Selecionar item" shows their boxes. */
+  /** A tap on the counter. Outside of the multiple selection the ticks stay hidden until "Selecionar item" is tapped. */
   function tickAll() {
     if (loading) return;
     if (multipleSelectMode && selected.length > 0) end();
@@ -117,7 +120,7 @@ export function ProductRejection() {
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="s">
             <XButton
               type="outline"
-              text={multipleSelectMode ? _translate('DESELECT') : 'Selecionar item'}
+              text={multipleSelectMode ? CANCEL : 'Selecionar item'}
               icon={multipleSelectMode ? 'close-outline' : undefined}
               loading={loading}
               onClick={() => setMultipleSelectMode(!multipleSelectMode)}
@@ -147,7 +150,7 @@ export function ProductRejection() {
                     {item.materialShortText}
                   </XText>
                   <XText fontSize={11} color="dim" skeleton={loading}>
-                    {Array.isArray(item.sku) ? item.sku.join(' ') : item.sku}
+                    {skuText(item)}
                   </XText>
                   <XFormItem label={_translate('CODE')}>
                     <XSelect
@@ -186,7 +189,7 @@ export function ProductRejection() {
         onClose={() => setLinesToConfirm(undefined)}
         actions={[
           { key: 'accept', text: 'Gerar notas', type: 'solid' },
-          { key: 'cancel', text: _translate('DESELECT'), type: 'clear' },
+          { key: 'cancel', text: CANCEL, type: 'clear' },
         ]}
         onActionClick={(key) => {
           setLinesToConfirm(undefined);
@@ -207,7 +210,7 @@ function counterText(isChoosing: boolean, items: number, ticked: number): string
 
 interface ReasonModalProps {
   isOpen: boolean;
-  onChoose(reason: Reason): void;
+  onChoose(reason: RefusalReason): void;
   onClose(): void;
 }
 

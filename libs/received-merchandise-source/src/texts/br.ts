@@ -1,6 +1,7 @@
 /**
- * All texts of the goods receipt, also those that no screen shows. Answers of the service aren't compared with these
- * texts, but with constants beside the code that reads them: a changed wording here breaks nothing.
+ * All texts of the goods receipt. The list is agreed as a whole, so it also has some that no screen shows. Answers of the
+ * service aren't compared with these texts, but with constants beside the code that reads them: a changed wording here
+ * breaks nothing.
  */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',
@@ -46,6 +47,7 @@ export const br = {
   PRODUCT_NOT_FOUND: 'Produto não encontrado!',
   INVOICE_ALREADY_BEEN_FINALIZED: 'Nota fiscal já foi finalizada!',
   PROBLEMS_FINDING_INVOICE: 'Nota fiscal não foi localizada!',
+  // For the service's message 021, whatever the name says.
   INVOICE_NOT_FOUND:
     'O pedido contém itens em remessa final. Entrar em contato com a equipe de Centralização',
   SAVE_DATA: 'Dados salvos.',

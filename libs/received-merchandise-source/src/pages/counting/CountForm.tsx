@@ -88,7 +88,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
     isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
-  /** Puts the count into the counted list, and empties the form. Gives `false` if there was nothing to record. */
+  /** Records the count in the counted list, and empties the form. Gives `false` if there was nothing to record. */
   function implementsProductInListing(count: Count): boolean {
     const record = recordCount(count, expiryDay);
     if (!record) return false;
@@ -128,16 +128,17 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
 
   /**
    * Every count ends here: one that raises no question at once, any other when the user keeps it.
-   * @param answer the button by which it was kept: "Continuar" or "Confirmar"
+   * @param answer the button by which it was kept, "Continuar" or "Confirmar": `screenAfter` goes by it
    */
   function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
     openScreen(screenAfter({ answer, step, pass, lines: items.length }));
+    // "Recontar próximo" leads to the status list, not to the next product, so a notice says that the count is in.
     if (!answer && isRecount && isRecorded && step === 'next')
       openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
   }
 
-  const saveText = typed ? 'COUNT_UPDATE' : 'CONFIRM_COUNTED';
+  const recountSaveText = typed ? 'COUNT_UPDATE' : 'CONFIRM_COUNTED';
   return (
     <XPage>
       <HeaderProduct
@@ -206,7 +207,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
       <XFooter>
         <XButton
           size="l"
-          text={isRecount ? _translate(saveText) : _translate('CONCLUDE')}
+          text={isRecount ? _translate(recountSaveText) : _translate('CONCLUDE')}
           disabled={!allowed.save || earlier.isLoading}
           onClick={() => handlePress('save')}
         />

@@ -22,7 +22,10 @@ export interface OpenedProduct extends FoundProduct {
   isFromStatusList: boolean;
 }
 
-/** Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew. */
+/**
+ * Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew:
+ * `initRouter: true` says that there was one.
+ */
 function judgeEntry(
   { value = '', entry }: RouteState,
   { SAP }: FoundProduct,
