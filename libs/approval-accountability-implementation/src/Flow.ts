@@ -17,18 +17,17 @@ export default createApprovalKind<Accountability>({
   path: '/approval/accountability',
   title: 'Prestação de Contas',
   approvals: accountability,
-  family: 'erp',
   decisions: {
     approve: {
-      question: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
+      question: 'Deseja aprovar esta prestação de contas no valor de {{amount}}?',
       success: 'Prestação de contas aprovada com sucesso',
     },
     giveback: {
-      question: 'Deseja devolver esta prestação de contas no valor de {{s}}?',
+      question: 'Deseja devolver esta prestação de contas no valor de {{amount}}?',
       success: 'Prestação de contas devolvida com sucesso',
     },
     reject: {
-      question: 'Deseja rejeitar esta prestação de contas no valor de {{s}}?',
+      question: 'Deseja rejeitar esta prestação de contas no valor de {{amount}}?',
       success: 'Prestação de contas rejeitada com sucesso',
     },
   },
@@ -43,7 +42,7 @@ export default createApprovalKind<Accountability>({
     it.person,
     it.reinr,
   ],
-  name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesZeros: true },
+  name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesLeadingZeros: true },
   amountText: formatAmount,
   cardFacts: (it) => ({ header: [it.person], rows: periodRows(it) }),
   dialogTitle: (it) => joinTexts(it.person, it.reinr),

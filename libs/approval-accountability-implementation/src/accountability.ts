@@ -19,6 +19,6 @@ export interface Accountability {
 }
 
 export const accountability = erpApprovals<Accountability>({
-  name: 'accountability',
+  category: 'accountability',
   cacheKey: '@approvalAccmodule',
 });

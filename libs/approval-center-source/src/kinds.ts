@@ -67,6 +67,7 @@ export interface KindCard extends BaseCard {
   countStored(
     inputs: CountInputs,
   ): Promise<{ waiting: number; loadStatus: LoadStatus | 'loading' }>;
+  /** Asks the service for a new list. The modules of the kinds call this `initModule`. */
   refresh(userAD: string, inputs: CountInputs, mode: FetchMode): unknown;
 }
 
@@ -120,6 +121,7 @@ const taskCard = ({ bucket, canApprove, ...card }: TaskCardSettings): KindCard =
       const missing = getMissingTasks(inputs);
       // Until the tasks are there, the buckets may hold those of another store.
       if (missing) return { waiting: 0, loadStatus: getTasksLoadStatus(missing) };
+      // The task center puts into a bucket only what the user may approve.
       const waiting = isModuleAvailable(card.path) ? inputs.taskCenter?.[bucket]?.tasks.length : 0;
       return { waiting: waiting ?? 0, loadStatus: 'loaded' };
     },

@@ -29,14 +29,13 @@ export default createApprovalKind<Fb60Invoice>({
   path: '/approval/fb60',
   title: 'Contas a Pagar (FB60)',
   approvals: fb60Invoices,
-  family: 'erp',
   decisions: {
     approve: {
-      question: 'Deseja aprovar o documento no valor de {{s}}?',
+      question: 'Deseja aprovar o documento no valor de {{amount}}?',
       success: 'Conta a pagar aprovada com sucesso',
     },
     reject: {
-      question: 'Deseja rejeitar o documento no valor de {{s}}?',
+      question: 'Deseja rejeitar o documento no valor de {{amount}}?',
       success: 'Conta a pagar rejeitada com sucesso',
     },
   },
@@ -54,7 +53,7 @@ export default createApprovalKind<Fb60Invoice>({
     it.exerciseYear,
     it.store,
   ],
-  name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesZeros: true },
+  name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesLeadingZeros: true },
   amountText: formatAmount,
   cardFacts: facts,
   dialogTitle: (it) => joinTexts(it.clientDescription, it.clientId),

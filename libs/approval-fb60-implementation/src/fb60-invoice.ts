@@ -20,6 +20,6 @@ export interface Fb60Invoice {
 }
 
 export const fb60Invoices = erpApprovals<Fb60Invoice>({
-  name: 'fb60',
+  category: 'fb60',
   cacheKey: '@approvalFbmodule',
 });

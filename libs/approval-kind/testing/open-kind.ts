@@ -19,6 +19,7 @@ export const firstListItem = (page: Page) => page.getByRole('listitem').first();
 export async function approveAll(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await page.getByRole('button', { name: 'Selecionar tudo' }).click();
+  // Some kinds have a second, larger button that does the same.
   await page.getByRole('contentinfo').getByRole('button', { name: 'Aprovar' }).last().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Aprovar' }).click();
 }

@@ -8,10 +8,9 @@ export default createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',
   title: 'Proposta de Pagamento',
   approvals: paymentProposals,
-  family: 'erp',
   decisions: {
     approve: {
-      question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',
+      question: 'Deseja aprovar a proposta de pagamento no valor de {{amount}}?',
       success: 'Proposta de pagamento aprovada com sucesso',
     },
     discard: {

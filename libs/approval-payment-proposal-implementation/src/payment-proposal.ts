@@ -17,6 +17,6 @@ export interface PaymentProposal {
 }
 
 export const paymentProposals = erpApprovals<PaymentProposal>({
-  name: 'paymentProposal',
+  category: 'paymentProposal',
   cacheKey: '@approvalPpmodule',
 });

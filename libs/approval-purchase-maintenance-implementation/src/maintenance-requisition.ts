@@ -3,8 +3,8 @@ import secrets from '@mobile/secrets';
 
 /** Requisitions for repairs in the stores. They wait at the service of the shared-service centre. */
 export const maintenanceRequisitions = erpApprovals<Requisition>({
-  name: 'purchaseMaintenance',
+  category: 'purchaseMaintenance',
   cacheKey: '@approvalPrmmodule',
-  segment: 'ssc',
+  pathSegment: 'ssc',
   url: secrets.APPROVAL_API_SSC,
 });

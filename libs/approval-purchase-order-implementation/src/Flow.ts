@@ -26,7 +26,6 @@ export default createApprovalKind<PurchaseOrderApproval>({
   path: '/approval/purchaseOrder',
   title: 'Pedido Fico',
   approvals: purchaseOrders,
-  family: 'erp',
   decisions: {
     approve: {
       question: 'Deseja aprovar este pedido de compra fico?',

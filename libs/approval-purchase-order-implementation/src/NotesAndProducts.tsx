@@ -12,6 +12,7 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(
     async (readFrom: ReadFrom) => {
+      // Throws when the call fails. Without a list in the answer, there are no notes.
       const { data } = await readFrom(purchaseOrders).getBuyerNotes(orderId);
       return Array.isArray(data) ? data : [];
     },

@@ -28,13 +28,13 @@ export interface PurchaseOrderApproval {
 }
 
 const documents = erpApprovals<PurchaseOrderApproval>({
-  name: 'purchaseOrder',
+  category: 'purchaseOrder',
   cacheKey: '@approvalPomodule',
 });
 
 export const purchaseOrders = {
   ...documents,
-  /** Notes of the buyer on the order. */
+  /** A list of texts, the lines of the buyer's notes. The service calls them the order's detail. */
   getBuyerNotes(this: ReadPermit, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },

@@ -20,7 +20,7 @@ export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
 }
 
 export const retailOrders = gatewayApprovals<IApprovalRetail>({
-  name: 'retail',
+  pathSegment: 'retail',
   cacheKey: '@approvalRetailmodule',
   via: 'shared',
 });

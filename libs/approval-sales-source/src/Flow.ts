@@ -21,6 +21,7 @@ const orderSettings = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct
     { label: '% Desconto', value: formatUnlessZero(it.order_percent_discount, formatPercent) },
     { label: 'Criado em', value: formatDate(it.created_at) },
   ],
+  // Unlike the card, the detail leaves out amounts of 0.
   detailRows: (it) => [
     { label: 'Loja', value: it.store },
     { label: 'Criado em', value: formatDate(it.created_at) },

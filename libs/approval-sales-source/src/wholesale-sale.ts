@@ -21,9 +21,9 @@ export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
 }
 
 const sales = gatewayApprovals<IApprovalSales>({
-  name: 'sales',
+  pathSegment: 'sales',
   cacheKey: '@approvalSalesmodule',
-  via: 'bare', // without the app's headers, as the service wants it
+  via: 'bare',
 });
 
 export const wholesaleSales = {
@@ -33,7 +33,11 @@ export const wholesaleSales = {
     ...sales.shared,
     /** The id of the store that the kept list is of. */
     store: sales.cache.store,
-    /** Unlike other kinds, sales are listed for one store. The approval center names it before the service. */
+    /**
+     * Gives the kept list of sales. With `fetch`, the gateway is asked for a new one first.
+     * @param store sales are listed for one store; other kinds don't have this parameter
+     * @param api the gateway that the approval center asks
+     */
     initModule: (
       userAd?: string,
       store?: string,

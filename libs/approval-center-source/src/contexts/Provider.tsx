@@ -7,6 +7,7 @@ import { ApprovalContext } from './use-approval';
 /** Counts what waits for approval, for as long as somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
   const { store, arePermissionsKnown, findUserProfile, hasPermByName } = useProfile();
+  // Some kinds of approvals are tasks.
   const { taskCenter, tasksMissing } = useTasks();
   const inputs = useMemo(
     () => ({

@@ -38,7 +38,6 @@ export interface Approvals extends KindCounts {
 
 /** The last request to a kind's service. */
 interface KindRequest {
-  /** If the service fails, `true` empties the kept list, and 'background' leaves it. */
   mode: FetchMode;
   /**
    * Missing while the request runs. 'recorded' when the device has noted the service's list or its failure. 'lost' when
@@ -54,6 +53,8 @@ interface Found {
   isLoading: boolean;
 }
 
+/** Cards show placeholders meanwhile, and a failure empties the kept list. 'background' leaves both as they are. */
+const FOREGROUND = true satisfies FetchMode;
 const RECOUNT_INTERVAL_MS = 5000;
 const TIMEOUT_SECONDS = 60;
 
@@ -86,7 +87,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     pending: undefined,
     isKnown: false,
     isComplete: false,
-    fetchAll: (userAD) => fetchKinds(KINDS, true, userAD),
+    fetchAll: (userAD) => fetchKinds(KINDS, FOREGROUND, userAD),
     fetchMissingLists: (userAD) =>
       fetchKinds(
         missingKinds.filter((kind) => !isFetching(kind)),
@@ -112,7 +113,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     const isOfOtherStore = storedStatus === 'idle' && kind.listsOneStore && fetchedKinds.has(kind);
     const loadStatus = request?.outcome === 'lost' || isOfOtherStore ? 'failed' : storedStatus;
     // While a service is asked 'background', the number that is known stays in sight.
-    const isHidden = request?.mode === true || (loadStatus !== 'loaded' && waiting === 0);
+    const isHidden = request?.mode === FOREGROUND || (loadStatus !== 'loaded' && waiting === 0);
     const isLoading = loadStatus === 'loading' || (isFetching(kind) && isHidden);
     return { kind, waiting, loadStatus, isLoading };
   }
@@ -173,7 +174,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const fetches = kinds.map((kind) => fetchKind(kind, mode, userAD));
     // Cards show placeholders at once, without waiting for the next count.
-    const flags = mode === true ? kinds.map((kind) => [kind.loading, true]) : [];
+    const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.loading, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasMissingLists: false });
     void recount();
     await Promise.all(fetches);
@@ -181,7 +182,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
 
   return {
     state,
-    /** Takes over another user, store or list of tasks, and counts for them until the returned function is called. */
+    /** Counts for this user and store, with these tasks, until the returned function is called. */
     countFor(next: CountInputs): () => void {
       if (getStoreId(next) !== getStoreId(inputs)) {
         for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {

@@ -17,7 +17,7 @@ export interface StoredApprovals<Approval> {
 /** How the last refresh of a list ended. `idle`: nobody has asked for it yet. */
 export type LoadStatus = 'loaded' | 'failed' | 'idle';
 
-/** Whether a service is asked for its list. If it fails, `true` empties the kept list, and 'background' leaves it. */
+/** Whether a service is asked for its list. If it fails, `true` empties the kept list; 'background' leaves it alone. */
 export type FetchMode = boolean | 'background';
 
 /** A refresh whose answer is still to come. */
@@ -92,7 +92,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     await change;
   }
 
-  /** Hides approvals on this device for good, though the service goes on listing them. */
+  /** The user's "Descartar": hides approvals on this device for good, though the service goes on listing them. */
   async function discard(discarded: Approval[]): Promise<void> {
     const ids = new Set(discarded.map(genMD5));
     await stored.change((kept) => ({

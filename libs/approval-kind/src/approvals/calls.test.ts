@@ -6,9 +6,9 @@ import { erpApprovals } from './erp-approvals';
 import { gatewayApprovals, gatewayService } from './gateway-approvals';
 
 const fico = { url: 'http://localhost/svc/fico', apiKey: 'key', country: 'br' };
-const invoices = erpApprovals<{ orderId: string }>({ name: 'fb60', cacheKey: '@testFb' });
-const retail = gatewayApprovals({ name: 'retail', cacheKey: '@testRetail', via: 'shared' });
-const sales = gatewayApprovals({ name: 'sales', cacheKey: '@testSales', via: 'bare' });
+const invoices = erpApprovals<{ orderId: string }>({ category: 'fb60', cacheKey: '@testFb' });
+const retail = gatewayApprovals({ pathSegment: 'retail', cacheKey: '@testRetail', via: 'shared' });
+const sales = gatewayApprovals({ pathSegment: 'sales', cacheKey: '@testSales', via: 'bare' });
 
 const approval = { orderId: '1', hash: 'h' };
 

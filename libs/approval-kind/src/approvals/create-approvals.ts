@@ -6,12 +6,17 @@ import { type DecisionAnswer, readDecisionAnswer } from './decision-answer';
 import { findDecidedBefore } from './find-decided-before';
 import { genMD5 } from './gen-md5';
 
-/** What can be decided. A discard only hides the approval on this device: no service hears of it. */
+/**
+ * What can be decided. A `giveback` returns the document, where a `reject` refuses it. A `discard` only hides it on
+ * this device: no service hears of it.
+ */
 export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 
 interface ApprovalsSettings<Approval> {
   /** The service's name of the kind, such as "fb60". It stands in the names of usage events. */
   name: string;
+  /** Which list the kind has: `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
+  listType: 'documents' | 'orders';
   /** The key under which the device keeps the list. */
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
@@ -46,7 +51,7 @@ const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
-  const { name, cacheKey, numberOf, fetchPending } = settings;
+  const { name, listType, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** `genMD5` of the approvals on which the service may have taken a decision without telling. */
   const unclearIds = new Set<string>();
@@ -141,7 +146,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     }
   }
 
-  return { name, cache, decide, logEvent };
+  return { name, listType, cache, decide, logEvent };
 }
 
 export type Approvals<Approval extends object> = ReturnType<typeof createApprovals<Approval>>;

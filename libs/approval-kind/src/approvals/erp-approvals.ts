@@ -5,7 +5,7 @@ import type { FetchMode } from './approval-cache';
 import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
 
-/** Where the lists of ERP documents are asked for. */
+/** The service that lists a kind of ERP documents. */
 export interface ErpService {
   url: string;
   apiKey: string;
@@ -23,27 +23,27 @@ const TIMEOUT_SECONDS = 60;
 
 interface ErpSettings {
   /**
-   * The `category` that the service writes into each record of the kind. A record with another category is in the wrong
-   * list: the dialog before a decision on it shows no text.
+   * The service writes it into each record of the kind. A record of another category, which it has put into the wrong
+   * list, can be decided as well, but the dialogs show no text: the kind's texts wouldn't fit.
    */
-  name: string;
+  category: string;
   cacheKey: string;
-  /** The kind's part of the address, where that isn't its name. */
-  segment?: string;
+  /** The kind's part of the address, where that isn't its category. */
+  pathSegment?: string;
   /** Where the kind isn't at the finance service. */
   url?: string;
 }
 
 /** A kind of ERP documents that wait for the user. */
 export function erpApprovals<Approval extends { orderId?: string; paymentId?: string }>({
-  name,
+  category,
   cacheKey,
-  segment = name,
+  pathSegment = category,
   url = secrets.APPROVAL_API_FICO,
 }: ErpSettings) {
   const clientOf = ({ url, apiKey, country }: ErpService, timeoutSeconds?: number) =>
     defineClient({
-      baseUrl: `${url}/v1/${country}/${segment}`,
+      baseUrl: `${url}/v1/${country}/${pathSegment}`,
       apiKey,
       auth: 'apiKey',
       via: 'bare',
@@ -69,7 +69,8 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       return asList(data, numberOf);
     });
   const approvals = createApprovals<Approval>({
-    name,
+    name: category,
+    listType: 'documents',
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {
@@ -83,7 +84,10 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   });
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
-  /** The kept list. With `fetch`, the service is asked for it first, if its address is known. */
+  /**
+   * The kept list. With `fetch`, the service is asked for it first.
+   * @param api which service the approval center asks; without one of its members, none is asked
+   */
   async function getPending(
     userAd?: string,
     api?: Partial<ErpService>,
@@ -100,7 +104,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     getFileStream(this: ReadPermit, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
-    /** What the kind's module offers to the rest of the app. */
+    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

@@ -13,7 +13,7 @@ interface Lists<Approval> {
  * call that got no clear answer.
  *
  * A document whose record has changed, such as its amount, still waits. The service then lists its number with a record
- * that the kept list doesn't have. A kept record with the same number is another document.
+ * that the kept list doesn't have. A kept record with the same number is another document, for numbers may repeat.
  *
  * But the kept list may have been refreshed while the user was reading. It then lacks the record on the screen, and may
  * have the changed one. So any record with the number counts as the same document.

@@ -5,7 +5,7 @@ import type { FetchMode } from './approval-cache';
 import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
 
-/** Where the lists of orders are asked for. */
+/** The gateway that lists orders. */
 export interface GatewayService {
   url: string;
   /** Gives the `Authorization` header. It is asked for at each call, as the token may have been refreshed. */
@@ -20,8 +20,8 @@ export const gatewayService: GatewayService = {
 const TIMEOUT_SECONDS = 60;
 
 interface GatewaySettings {
-  /** Also the kind's part of the address. */
-  name: string;
+  /** The kind's part of the address. It stands in the names of usage events, too. */
+  pathSegment: string;
   cacheKey: string;
   /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and throws for a refusal. */
   via: ClientSettings<'shared' | 'bare'>['via'];
@@ -29,12 +29,18 @@ interface GatewaySettings {
 
 /** A kind of orders that wait for the user at the ERP's gateway. */
 export function gatewayApprovals<Approval extends { order_id?: string; hash?: string }>({
-  name,
+  pathSegment,
   cacheKey,
   via,
 }: GatewaySettings) {
   const clientOf = (url: string) =>
-    defineClient({ baseUrl: `${url}/${name}`, auth: 'none', via, timeoutSeconds: TIMEOUT_SECONDS });
+    defineClient({
+      baseUrl: `${url}/${pathSegment}`,
+      // Each call brings the header by itself: whoever names another gateway names its token, too.
+      auth: 'none',
+      via,
+      timeoutSeconds: TIMEOUT_SECONDS,
+    });
   const withAuthorization = ({ getToken }: GatewayService, body: object) => ({
     body,
     headers: { Authorization: getToken() },
@@ -54,7 +60,8 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     return asList(data, numberOf);
   }
   const approvals = createApprovals<Approval>({
-    name,
+    name: pathSegment,
+    listType: 'orders',
     cacheKey,
     numberOf,
     sendDecision(user_ad, action, { hash }) {
@@ -66,7 +73,8 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
   /**
-   * The kept list. With `fetch`, the gateway is asked for it first, if its address is known.
+   * The kept list. With `fetch`, the gateway is asked for it first.
+   * @param api which gateway the approval center asks; without its `url`, none is asked
    * @param store asks for the orders of this store alone
    */
   async function getPending(
@@ -82,7 +90,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
 
   return {
     ...approvals,
-    /** What the kind's module offers to the rest of the app. */
+    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

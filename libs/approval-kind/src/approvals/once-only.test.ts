@@ -19,8 +19,8 @@ beforeEach(() => {
 const approval = { orderId: '1', hash: 'h' };
 
 test.each([
-  ['a document', erpApprovals<typeof approval>({ name: 'fb60', cacheKey: '@onceErp' })],
-  ['an order', gatewayApprovals({ name: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
+  ['a document', erpApprovals<typeof approval>({ category: 'fb60', cacheKey: '@onceErp' })],
+  ['an order', gatewayApprovals({ pathSegment: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
 ])(
   'a decision on %s never goes out through a web view that may send it twice',
   async (_, { decide }) => {

@@ -10,6 +10,7 @@ export function Attachments({ approval }: { approval: object }) {
   const { approvals, detail } = useKind().settings;
   const getFiles = useCallback(
     async (readFrom: ReadFrom) => {
+      // Throws when the call fails. Without a list in the answer, there are no files.
       const { data } = (detail && (await readFrom(detail).getFiles?.(approval))) ?? {};
       return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
     },

@@ -47,7 +47,6 @@ export function gatewayOrderSettings<
     />
   );
   return {
-    family: 'gateway',
     sortFields: { date: ({ created_at }) => created_at, amount: total },
     searchTexts: (it) => [
       inReais(total(it)),
@@ -57,7 +56,7 @@ export function gatewayOrderSettings<
       it.order_id,
       ...alsoSearched(it),
     ],
-    name: { noun, number: ({ order_id }) => order_id, hidesZeros: true },
+    name: { noun, number: ({ order_id }) => order_id, hidesLeadingZeros: true },
     amountText: (it) => inReais(total(it)),
     cardFacts: (it) => ({ header: clientTexts(it), rows: cardRows(it) }),
     detail: { facts: (it) => ({ header: clientTexts(it), rows: detailRows(it) }), Extra: Products },

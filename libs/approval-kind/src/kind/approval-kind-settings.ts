@@ -17,7 +17,7 @@ export interface ApprovalFacts {
 }
 
 interface DecisionTexts {
-  /** The amount takes the place of "{{s}}". */
+  /** `amountText` takes the place of "{{amount}}". */
   question: string;
   success: string;
 }
@@ -29,8 +29,6 @@ export interface ApprovalKindSettings<Approval extends object> {
   approvals: Approvals<Approval> & {
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
-  /** Which list the kind has: `ErpList` for what `erpApprovals` asks for, `GatewayList` for `gatewayApprovals`. */
-  family: 'erp' | 'gateway';
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
   /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
@@ -47,10 +45,10 @@ export interface ApprovalKindSettings<Approval extends object> {
   /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];
   /**
-   * What a document is called and the number that it goes by; some kinds have neither. With `hidesZeros`, titles show
-   * the number without the zeros at its beginning.
+   * What a document is called and the number that it goes by; some kinds have neither. `hidesLeadingZeros` holds for
+   * titles alone.
    */
-  name?: { noun: string; number(approval: Approval): unknown; hidesZeros?: boolean };
+  name?: { noun: string; number(approval: Approval): unknown; hidesLeadingZeros?: boolean };
   amountText(approval: Approval): string;
   cardFacts(approval: Approval): ApprovalFacts;
   /** The title of the question before a decision. Without one, the question itself is the title. */
@@ -61,7 +59,7 @@ export interface ApprovalKindSettings<Approval extends object> {
     facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */
     Extra?: ComponentType<{ approval: Approval }>;
-    /** Asks for the list of its attachments. */
+    /** Asks for the list of its attachments. Throws when the call fails. */
     getFiles?(this: ReadPermit, approval: Approval): Promise<HttpAnswer>;
   };
 }

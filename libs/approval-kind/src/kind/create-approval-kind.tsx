@@ -4,20 +4,20 @@ import { onDecided } from '../approvals/decided';
 import { ActionModal } from '../decisions/ActionModal';
 import { ErrorModal } from '../decisions/ErrorModal';
 import { ApprovalDetail } from '../detail/ApprovalDetail';
-import { ErpList } from '../list/ErpList';
-import { GatewayList } from '../list/GatewayList';
+import { DocumentList } from '../list/DocumentList';
+import { OrderList } from '../list/OrderList';
 import { SortPage } from '../list/SortPage';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 import { createKindState } from './create-kind-state';
 import { KindContext } from './kind-context';
 
-const LISTS = { erp: ErpList, gateway: GatewayList };
+const LISTS = { documents: DocumentList, orders: OrderList };
 
 /** The screens of one kind of approvals: its list, its details, and the dialogs that decide. */
 export function createApprovalKind<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
 ) {
-  const { path, family, detail } = settings;
+  const { path, approvals, detail } = settings;
 
   function Provider({ children }: { children: ReactNode }) {
     const [kind] = useState(() => ({ ...createKindState(settings), settings }));
@@ -35,8 +35,9 @@ export function createApprovalKind<Approval extends object>(
     path,
     Provider,
     routes: {
-      '': LISTS[family],
-      ...(family === 'erp' && { '/filter': SortPage }),
+      '': LISTS[approvals.listType],
+      // The filter button of the list leads here. Orders are sorted in a dialog.
+      ...(approvals.listType === 'documents' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

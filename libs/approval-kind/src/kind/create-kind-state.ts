@@ -50,9 +50,9 @@ const ERROR_DELAY_MS = 1000;
 
 /** What the screens of a kind share while they are open, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
-  const { approvals: source, family, decisions, failureText, refusalText } = settings;
+  const { approvals: source, decisions, failureText, refusalText } = settings;
   /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
-  const placement = family === 'erp' ? ('top' as const) : undefined;
+  const placement = source.listType === 'documents' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */
   let listEntry: string | undefined;
@@ -88,7 +88,10 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     state.set({ modalAction: dialog });
   }
 
-  /** Takes decided approvals off the screen. The detail forgets them as well, so that no step back leads there. */
+  /**
+   * Takes approvals off the screen, after each decision (see `onDecided`). The detail forgets them as well, so that no
+   * step back leads there.
+   */
   function removeDecided(decidedIds: ReadonlySet<string>): void {
     changes++;
     const isWaiting = (approval: Approval) => !decidedIds.has(genMD5(approval));
@@ -145,7 +148,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
 
   /** Whether the kind's texts fit the document: the ERP may have put it into the wrong list. Orders have no category. */
   const hasMatchingTexts = (approval: Approval) =>
-    family !== 'erp' || (approval as { category?: unknown }).category === source.name;
+    source.listType === 'orders' || (approval as { category?: unknown }).category === source.name;
 
   return {
     state,

@@ -9,16 +9,17 @@ export function BulkDialog({
   bulkAction,
   setBulkAction,
   selection: { selected },
-  isHiddenOrRetried,
+  mayBeForgotten,
   decideSelected,
 }: Pick<
   ApprovalList,
-  'bulkAction' | 'setBulkAction' | 'selection' | 'isHiddenOrRetried' | 'decideSelected'
+  'bulkAction' | 'setBulkAction' | 'selection' | 'mayBeForgotten' | 'decideSelected'
 >) {
   const { settings } = useKind();
   if (!bulkAction) return null;
   const { label, note, many } = ACTIONS[bulkAction];
-  const selectedBefore = selected.filter(isHiddenOrRetried).map((it) => labelOf(settings, it));
+  // Chosen before the present search, or left over from a decision that failed.
+  const selectedBefore = selected.filter(mayBeForgotten).map((it) => labelOf(settings, it));
   const confirm = {
     key: 'confirm',
     text: label,

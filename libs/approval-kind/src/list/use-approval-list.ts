@@ -16,11 +16,12 @@ export function useApprovalList(orderBy: OrderBy) {
   const { sortFields, searchTexts } = settings;
   const { approvals } = state;
   const [search, setSearch] = useState('');
-  const { key: entry } = useLocation();
+  const { key: historyEntry } = useLocation();
   const routeState = useRouteState<{ userAD?: string }>();
   // The center hands over the login. A reload loses it: the list is then that of whoever is signed in.
   const userAD = useWasReloaded() ? (UserClient.current().login ?? undefined) : routeState?.userAD;
-  useEffect(() => void openList(entry, userAD), [openList, entry, userAD]);
+  // A user who comes back to the same entry finds the list as it was.
+  useEffect(() => void openList(historyEntry, userAD), [openList, historyEntry, userAD]);
 
   const shown = useMemo(
     () => sortApprovals(searchRows(approvals, search, searchTexts), orderBy, sortFields),
@@ -45,7 +46,7 @@ export function useApprovalList(orderBy: OrderBy) {
       selectShown: () => select(shown),
     },
     /** Whether the user may have forgotten that they chose this one before the present search or try. */
-    isHiddenOrRetried: (it: object) => !shown.includes(it) || lastDecidedIds.has(genMD5(it)),
+    mayBeForgotten: (it: object) => !shown.includes(it) || lastDecidedIds.has(genMD5(it)),
     /** The decision about which the user is being asked, for all that they chose. */
     bulkAction,
     setBulkAction,
@@ -54,7 +55,7 @@ export function useApprovalList(orderBy: OrderBy) {
       setBulkAction(undefined);
       await decideAll(selected, bulkAction);
       setLastDecidedIds(new Set(selected.map(genMD5)));
-      // What has failed stays chosen for another try.
+      // Hides the checkboxes. What has failed stays chosen for another try.
       selection.pause();
     },
   };

@@ -17,7 +17,6 @@ const facts = (it: Requisition): ApprovalFacts => ({
 
 /** The settings that both kinds of requisitions share: those for purchases and those for maintenance. */
 export const requisitionSettings = {
-  family: 'erp',
   sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     money(it),

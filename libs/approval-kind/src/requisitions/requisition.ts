@@ -19,6 +19,7 @@ export interface Requisition {
   orderValue?: number | string;
   orderValueCurrency?: string;
   createdAt?: string;
+  /** The heading of its card. */
   clientDescription?: string;
   /** The login of the colleague. */
   createdBy?: string;

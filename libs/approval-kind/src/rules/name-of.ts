@@ -7,7 +7,7 @@ type Naming<Approval extends object> = Pick<ApprovalKindSettings<Approval>, 'nam
 export function titleOf<Approval extends object>({ name }: Naming<Approval>, approval: Approval) {
   if (!name) return undefined;
   const number = name.number(approval);
-  return `${name.noun} ∙ ${name.hidesZeros ? dropLeadingZeros(number) : textOf(number)}`;
+  return `${name.noun} ∙ ${name.hidesLeadingZeros ? dropLeadingZeros(number) : textOf(number)}`;
 }
 
 /** "Pedido 0042", for questions about money: there the number stands as the service gave it. */

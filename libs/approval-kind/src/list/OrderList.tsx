@@ -11,7 +11,7 @@ import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
 /** The orders at the ERP's gateway that wait for the user. */
-export function GatewayList() {
+export function OrderList() {
   const { settings, state } = useKind();
   const [orderBy, setOrderBy] = useState(DEFAULT_ORDER);
   const [isOrdering, setIsOrdering] = useState(false);

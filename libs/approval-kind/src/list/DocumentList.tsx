@@ -32,7 +32,7 @@ function useIsEmptyTextDelayed(): boolean {
 }
 
 /** The ERP documents that wait for the user. */
-export function ErpList() {
+export function DocumentList() {
   const { settings, state } = useKind();
   const list = useApprovalList(state.orderBy);
   const { search, setSearch, shown, selection, setBulkAction } = list;
