@@ -50,6 +50,7 @@ export const settings: SalesSettings<DataSetName> = {
   filters: {
     startsWithMonth: false,
     allSectorsLabel: 'Todos',
+    // In the order of `ISalesTypeMap`: the filter keeps an entry's position.
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],
   },
 };

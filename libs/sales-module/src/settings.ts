@@ -98,7 +98,7 @@ export interface DataSets<Name extends string> {
   find(input: QueryInput, dataKey: DataKey): [Name, DataSetIds] | undefined;
   cacheKey(name: Name, ids: DataSetIds): string;
   createQuery(name: Name, ids: DataSetIds, input: QueryInput): SalesQuery;
-  /** What other apps call to fetch all data sets again (`mutateAll`) leaves these out. */
+  /** What other apps call to fetch all data sets again (`mutateAll`) leaves these out, as they expect. */
   excludedFromMutateAll?: readonly Name[];
 }
 

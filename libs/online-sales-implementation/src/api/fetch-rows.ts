@@ -10,7 +10,10 @@ import {
 } from '@mobile/sales-module';
 import { callSales, Endpoints } from './service';
 
-/** Fetches figures. A failed call gives `FAILED_ROWS`. It raises only where a manager's `storesId` are missing. */
+/**
+ * Fetches figures. A failed call gives `FAILED_ROWS`. It raises only where a manager's `storesId` are missing: nothing
+ * is sent then.
+ */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
   const body = buildBody(name, args);

@@ -24,6 +24,9 @@ const createRequest =
 /**
  * Each request to the service, with its rows in the chosen measure and order. These are for apps that build on this
  * module (see `barrel.ts`): its own screens get their rows from the data sets.
+ *
+ * `By` says which rows are wanted: `fetchStoreSalesByRegional` gives the stores of a region, and `…ByStores` those with
+ * the given ids.
  */
 export const requests = Object.fromEntries(
   (Object.keys(salesRequests) as RequestName[]).map((name) => [name, createRequest(name)]),

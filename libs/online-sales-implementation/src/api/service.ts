@@ -17,7 +17,10 @@ export const Endpoints = {
   ...userListEndpoints,
 } as const;
 
-/** The whole address of a path. Products are looked up at a service of its own (`isMaterial`). */
+/**
+ * The whole address of a path. With `isMaterial` it is one of the service that looks products up, such as "sap/find",
+ * and none of those above.
+ */
 export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v1/${endpoint}`;
 

@@ -21,10 +21,12 @@ export const {
 
 export interface ListDetailArguments {
   envs: SalesEnv;
+  /** The list's id. */
   hash: string;
   /** "flagId", "regionId" or "storeId". */
   queryParam: string;
   queryValue: number;
+  /** What the figures are compared with. */
   filterType: FilterType;
   countPagination: number;
   filterSeeBy: number;

@@ -23,93 +23,48 @@ import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
 export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 
-/** For each data set the request that loads it, and what its cache key begins with. */
-export const dataSetRequests: Record<
-  SalesDataSetName,
-  { request: RequestName; keyPrefix: string }
-> = {
-  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', keyPrefix: 'all' },
-  flagSalesByFlag: { request: 'fetchSalesByFlag', keyPrefix: 'flags' },
-  flagSalesBySector: {
-    request: 'fetchFlagSalesBySector',
-    keyPrefix: 'flagsBySector',
-  },
-  regionalSalesByFlag: {
-    request: 'fetchRegionalSalesByFlag',
-    keyPrefix: 'flag',
-  },
-  regionalSalesByRegionals: {
-    request: 'fetchRegionalSalesByRegionals',
-    keyPrefix: 'regionals',
-  },
-  regionalSalesBySector: {
-    request: 'fetchRegionalSalesBySector',
-    keyPrefix: 'regionalsBySector',
-  },
-  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', keyPrefix: 'flag' },
-  storeSalesByRegional: {
-    request: 'fetchStoreSalesByRegional',
-    keyPrefix: 'regional',
-  },
-  storeSalesByStores: {
-    request: 'fetchStoreSalesByStores',
-    keyPrefix: 'stores',
-  },
-  storeSalesBySector: {
-    request: 'fetchStoreSalesBySector',
-    keyPrefix: 'storesBySector',
-  },
-  sectorSalesByFlag: { request: 'fetchSectorsByFlag', keyPrefix: 'flag' },
-  sectorSalesByRegional: {
-    request: 'fetchSectorsByRegional',
-    keyPrefix: 'regional',
-  },
-  sectorSalesByStore: {
-    request: 'fetchSectorSalesByStore',
-    keyPrefix: 'store',
-  },
-  sectionSalesByFlag: {
-    request: 'fetchSectionsByFlag',
-    keyPrefix: 'flag',
-  },
-  sectionSalesByRegional: {
-    request: 'fetchSectionsByRegional',
-    keyPrefix: 'regional',
-  },
-  sectionSalesByStore: {
-    request: 'fetchSectionsByStore',
-    keyPrefix: 'store',
-  },
-  productSalesByFlagAndSector: {
-    request: 'fetchProductsByFlagAndSector',
-    keyPrefix: 'flag',
-  },
-  productSalesByRegionalAndSector: {
-    request: 'fetchProductsByRegionalAndSector',
-    keyPrefix: 'regional',
-  },
-  productSalesByStoreAndSector: {
-    request: 'fetchProductsByStoreAndSector',
-    keyPrefix: 'store',
-  },
+/** The request that loads each data set. */
+export const dataSetRequests: Record<SalesDataSetName, RequestName> = {
+  flagSalesByAllFlags: 'fetchSalesAllFlags',
+  flagSalesByFlag: 'fetchSalesByFlag',
+  flagSalesBySector: 'fetchFlagSalesBySector',
+  regionalSalesByFlag: 'fetchRegionalSalesByFlag',
+  regionalSalesByRegionals: 'fetchRegionalSalesByRegionals',
+  regionalSalesBySector: 'fetchRegionalSalesBySector',
+  storeSalesByFlag: 'fetchStoreSalesByFlag',
+  storeSalesByRegional: 'fetchStoreSalesByRegional',
+  storeSalesByStores: 'fetchStoreSalesByStores',
+  storeSalesBySector: 'fetchStoreSalesBySector',
+  sectorSalesByFlag: 'fetchSectorsByFlag',
+  sectorSalesByRegional: 'fetchSectorsByRegional',
+  sectorSalesByStore: 'fetchSectorSalesByStore',
+  sectionSalesByFlag: 'fetchSectionsByFlag',
+  sectionSalesByRegional: 'fetchSectionsByRegional',
+  sectionSalesByStore: 'fetchSectionsByStore',
+  productSalesByFlagAndSector: 'fetchProductsByFlagAndSector',
+  productSalesByRegionalAndSector: 'fetchProductsByRegionalAndSector',
+  productSalesByStoreAndSector: 'fetchProductsByStoreAndSector',
 };
 
 /**
  * The part of a search that the service does. It knows names alone: a SKU or bar code is found on the phone, among the
  * rows.
  */
-export const nameSearchOf = (search: string) => (/^\d+$/.test(search) ? '' : search);
+export const nameSearchOf = (search: string) => (isCodeSearch(search) ? '' : search);
+
+/** Whether a product is searched for by its SKU or bar code, and not by its name. */
+export const isCodeSearch = (search: string) => /^\d+$/.test(search);
 
 const isListDetail = (name: DataSetName): name is 'customProductListDetail' =>
   name === 'customProductListDetail';
 
 /** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
 export function cacheKey(name: DataSetName, ids: DataSetIds): string {
-  const { endpoint, keyPrefix } = isListDetail(name)
-    ? ({ endpoint: 'detailList', keyPrefix: 'list' } as const)
-    : { ...dataSetRequests[name], ...salesRequests[dataSetRequests[name].request] };
+  const endpoint = isListDetail(name)
+    ? 'detailList'
+    : salesRequests[dataSetRequests[name]].endpoint;
   const ending = Object.entries(ids).map(([key, id]) => `${key}=${JSON.stringify(id) ?? '-'}`);
-  return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
+  return [Url({ envs: env, endpoint: Endpoints[endpoint] }), name, ...ending].join(':');
 }
 
 /** How a data set's rows are fetched, with the filters that are chosen now. */
@@ -121,13 +76,14 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
   if (isListDetail(name)) {
     return {
       fetchRows: () =>
+        // `findDataSet` has put the list's `hash`, `queryParam` and `queryValue` among the ids.
         fetchListDetailRows(args as unknown as Parameters<typeof fetchListDetailRows>[0]),
       filterKey: { filterType, day },
       filtersContext: 'customList',
       isProduct: true,
     };
   }
-  const { request } = dataSetRequests[name];
+  const request = dataSetRequests[name];
   const search = nameSearchOf(searchInput);
   const requestArguments: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = salesRequests[request];

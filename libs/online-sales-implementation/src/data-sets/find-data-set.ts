@@ -101,7 +101,7 @@ const sectorsOfStore = ({ storeAsText }: IdsAndScope) =>
 const sectionsOfStore = ({ store, sector }: IdsAndScope) =>
   ifIdsKnown('sectionSalesByStore', { storeId: store, sectorId: sector });
 
-/** Without a section they are those of the whole sector. */
+/** Without a section they are those of the whole sector. Only a store has a page for these. */
 const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
   ifIdsKnown('productSalesByStoreAndSector', {
     storeId: store,
@@ -121,7 +121,7 @@ const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined>
       ? ifIdsKnown('regionalSalesByRegionals', { regionalsId: userAccess.regionals ?? [] })
       : ifIdsKnown('regionalSalesByFlag', { flagId: flagOrDefault }),
   stores: storesOf,
-  // Who sees several banners is offered the stores of their own one.
+  // The store choice: who sees several banners is offered the stores of their own one.
   storesByModal: (input) =>
     input.scope === UserPerm.general || input.scope === UserPerm.director
       ? ifIdsKnown('storeSalesByFlag', { flagId: input.defaultFlag })
@@ -151,6 +151,7 @@ const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined>
     }),
   productsByRegional: ({ region, sector, section }) =>
     ifIdsKnown('productSalesByRegionalAndSector', {
+      // This request has its own name for the region.
       regionId: region,
       sectorId: sector,
       sectionId: section,

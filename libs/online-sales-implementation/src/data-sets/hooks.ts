@@ -3,7 +3,7 @@ import { requests } from '../api/requests';
 import { fetchCustomDetailList, type ListDetailArguments } from '../api/user-lists';
 import { cacheKey, dataSetRequests, type SalesDataSetName } from './data-sets';
 
-/** What every request is given, beside the ids that make its key. */
+/** What decides the figures beside the ids. Other apps call `mutate` after a change of these. */
 const NOT_IN_CACHE_KEY = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
 
 /**
@@ -18,7 +18,7 @@ const createHook =
     return useSalesQuery({
       cacheKey: cacheKey(name, ids),
       isEnabled: trigger,
-      fetcher: () => requests[dataSetRequests[name].request](args),
+      fetcher: () => requests[dataSetRequests[name]](args),
     });
   };
 
@@ -42,6 +42,7 @@ export const useProductSalesByFlagAndSector = createHook('productSalesByFlagAndS
 export const useProductSalesByRegionalAndSector = createHook('productSalesByRegionalAndSector');
 export const useProductSalesByStoreAndSector = createHook('productSalesByStoreAndSector');
 
+/** The products of one of the user's lists, with their sales in one banner, region or store. */
 export function useCustomProductListDetail(args: ListDetailArguments) {
   const { hash, queryParam, queryValue } = args;
   return useSalesQuery({

@@ -9,10 +9,12 @@ export const fetchCustomProductList = (envs: SalesEnv) =>
 
 interface ListDetail {
   envs: SalesEnv;
+  /** The list's id. */
   hash: string;
   /** "flagId", "regionId" or "storeId". */
   queryParam: string;
   queryValue: number;
+  /** What the figures are compared with. */
   filterType: FilterType;
   countPagination: number;
 }

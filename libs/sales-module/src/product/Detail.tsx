@@ -24,7 +24,7 @@ interface ProductRouteState {
 export function Detail() {
   const { store = '', measurement, sku = '', ean = '' } = useParams();
   const { info, indicators, trail } = useRouteState<ProductRouteState>() ?? {};
-  const { loading, _translate } = useSales();
+  const { loading: showsPlaceholders, _translate } = useSales();
   const { dates } = useSession().session.settings;
   const unit = unitOf(measurement);
   const product = useProductLookup({ store, sku, ean, unit, idIntegration: info?._idIntegration });
@@ -36,10 +36,15 @@ export function Detail() {
 
   return (
     <XPage>
-      <XHeader skeleton={loading} subtitle={trail} tags={[...storeTags, SALES_TAG]} onBack={goBack}>
+      <XHeader
+        skeleton={showsPlaceholders}
+        subtitle={trail}
+        tags={[...storeTags, SALES_TAG]}
+        onBack={goBack}
+      >
         <XHeaderProduct
           isHeader
-          skeleton={loading}
+          skeleton={showsPlaceholders}
           descriptionLineClamp={2}
           sku={product.sku ?? info?._sku ?? sku}
           ean={product.ean ?? info?._ean ?? ean}
@@ -53,7 +58,7 @@ export function Detail() {
       <XBody>
         <XBox gap="m">
           {lastUpdate && (
-            <XText fontSize={12} skeleton={loading}>
+            <XText fontSize={12} skeleton={showsPlaceholders}>
               {lastUpdate}
             </XText>
           )}
@@ -64,8 +69,11 @@ export function Detail() {
             <Fragment key={key}>
               {index > 0 && <XDivider />}
               <XBox orientation="horizontal" horizontalAlign="between" gap="m">
-                <XText color="dim" skeleton={loading}>{`${_translate(key)}${suffix}`}</XText>
-                <XText weight="bold" skeleton={loading}>
+                <XText
+                  color="dim"
+                  skeleton={showsPlaceholders}
+                >{`${_translate(key)}${suffix}`}</XText>
+                <XText weight="bold" skeleton={showsPlaceholders}>
                   {value}
                 </XText>
               </XBox>

@@ -25,8 +25,12 @@ interface FiguresProps {
 
 /** The body of a dashboard: the goal, the shares of the sale types, and a card for each measure that has one. */
 export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
-  const { filters, loading, seeByLabels } = useSales();
-  const { lastUpdate, closedTime, hour } = displaysDateAndTime(record?.info._lastUpdate);
+  const { filters, seeByLabels } = useSales();
+  const {
+    lastUpdate,
+    closedTime: comparedUntil,
+    hour,
+  } = displaysDateAndTime(record?.info._lastUpdate);
   const invoices = record?.current.invoiceTypes;
   const groups = useMemo(
     () => aggregateInvoiceSales({ data: invoices, filter: measure }),
@@ -58,14 +62,15 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
       )}
       {groups.length > 0 && (
         <GaugeCard
-          skeleton={loading}
+          skeleton={isLoading}
+          // Above the column with the sums.
           rowTitles={{ col2: totalsTitle }}
           format={totalsFormatter(measure)}
           series={slices}
           onClick={onShares}
         />
       )}
-      {lineOrSkeleton(closedTime)}
+      {lineOrSkeleton(comparedUntil)}
       <div className={styles.indicators}>
         {indicatorsOf(today, lastYear).map((column) => (
           <XBox key={column[0]?.measure} gap="m">

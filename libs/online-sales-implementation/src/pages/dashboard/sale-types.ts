@@ -8,7 +8,7 @@ const SPARE_COLOR = '#FF953B';
 
 /**
  * The slices of the ring, one for each sale type. "Outros" has the spare colour, like every type without a colour of
- * its own. But when all sale types are there, another slice has that colour, so "Outros" is grey.
+ * its own. But when all sale types are there, "Venda Centralizada" has that colour, and "Outros" is grey.
  */
 export function slicesOf(groups: InvoiceGroup[]) {
   const hasAll = Object.keys(invoiceTypeConversion).every((type) =>

@@ -46,7 +46,7 @@ export function Products() {
 function OpenProducts({ screen }: { screen: SalesScreen }) {
   const { ctx, commonFilters, tabs, filtersContext } = screen;
   const sales = useSales();
-  const { loading, seeByLabels, history, ids, currentSales } = sales;
+  const { loading: showsPlaceholders, seeByLabels, history, ids, currentSales } = sales;
   const isUserList = ctx === 'customList';
   const openedList = useOpenedList(isUserList);
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
@@ -61,7 +61,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
 
   const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
   const status = products.hasRows ? 'loaded' : loadStatus;
-  const isLoading = loading || status === 'loading';
+  const isLoading = showsPlaceholders || status === 'loading';
   // Products are picked in the commercial mode alone.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = displaysDateAndTime(foundProducts[0]?.info._lastUpdate);
@@ -71,6 +71,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
     // Products are ticked then, and don't open.
     if (isPicking) return;
     // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
+    // Outside of it the store is known by its bread crumb: the name of a store there is its code.
     const storeCode = commonFilters.commercialMode
       ? undefined
       : sales.breadCrumbs[`storeId=${ids.store}`];
@@ -192,7 +193,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   );
 }
 
-/** Name and hash of the user's list that is open. */
+/** Name and id (`hash`) of the user's list that is open. `hashList` has its products loaded. */
 function useOpenedList(isUserList: boolean) {
   const list = useOpenedUserList(isUserList);
   const { hashList, setHashList } = useSales();

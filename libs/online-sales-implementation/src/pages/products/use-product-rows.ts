@@ -10,7 +10,7 @@ import {
   useSearchText,
 } from '@mobile/sales-module';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { nameSearchOf } from '../../data-sets/data-sets';
+import { isCodeSearch, nameSearchOf } from '../../data-sets/data-sets';
 import { type CachedRows, cacheRows, needsUnsearchedRows, rowsForSearch } from './cached-rows';
 import { filterByTags } from './tags';
 
@@ -38,9 +38,8 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   } = sales;
   const search = useSearchText();
   const figures = useFreshSales(dataKey);
-  const name = nameSearchOf(search);
-  const isCode = name !== search;
-  const debouncedSearch = useServerSearch(name, figures.update);
+  const isCode = isCodeSearch(search);
+  const debouncedSearch = useServerSearch(nameSearchOf(search), figures.update);
 
   const rowsKey = `${path} ${figures.filterKey}`;
   const [cached, setCached] = useState<CachedRows>({ key: rowsKey });
@@ -68,6 +67,7 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     [foundProducts, tagsFilter],
   );
 
+  // The page was opened with a search that is now another one, or none.
   const isIncomplete = needsUnsearchedRows(updated, search);
   const refetch = useEffectEvent(() => void figures.update());
   useEffect(() => {

@@ -66,7 +66,9 @@ function OpenList({ screen }: { screen: SalesScreen }) {
     [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
   const { status, refetch } = useLoadStatus(awaited);
   const isLoading = showsPlaceholders || status === 'loading';
-  const { closedTime } = settings.dates.displaysDateAndTime(figures.sales?.[0]?.info._lastUpdate);
+  const { closedTime: comparedUntil } = settings.dates.displaysDateAndTime(
+    figures.sales?.[0]?.info._lastUpdate,
+  );
 
   const refresh = async () => {
     sales.simulateReload();
@@ -111,7 +113,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
             {isLoading ? (
               <XSkeleton type="text" size="s" width="m" />
             ) : (
-              closedTime && <XText fontSize={12}>{closedTime}</XText>
+              comparedUntil && <XText fontSize={12}>{comparedUntil}</XText>
             )}
             {isLoading ? (
               SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="l" width="xl" />)
