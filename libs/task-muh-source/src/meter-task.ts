@@ -9,6 +9,7 @@ export interface IMeterTask extends ITask {
   meter_type?: MeterType;
   /** Whether the kind of meter is another than at the last reading, or there was none. */
   meter_type_changed?: boolean;
+  /** What is used a day, on average. This app sends 0, and works it out from the readings where it shows it. */
   meter_avg?: number;
   commentary?: string;
 }

@@ -30,6 +30,7 @@ function useEEState() {
   const selection = useSelection({ items: list.filteredTasks, keyOf, onAdd: logSelected });
   /** Labels of each product, by the task's hash. */
   const [quantities, setQuantities] = useState<Record<string, number>>({});
+  /** The name of the mobile printer. */
   const [selectedPrinter, setSelectedPrinter] = useState<string>();
   const [mobilePrinters, setMobilePrinters] = useState<StorePrinters>();
 
@@ -39,6 +40,7 @@ function useEEState() {
     tasksMissing,
     ...list,
     selection,
+    /** For "select all", of which the selection itself logs nothing. */
     logSelected,
     quantities,
     setQuantities,

@@ -41,7 +41,7 @@ export function TaskEEListProducts() {
     if (selection.selected.length < filteredTasks.length) filteredTasks.forEach(logSelected);
   };
   const printOne = (task: ITask) => {
-    // If the user has closed the printer dialogs, the label is still selected.
+    // Labels whose printer dialogs were closed stay selected, and are printed together with this one.
     if (!selection.isSelected(task)) selection.toggle(task);
     void choice.start();
   };

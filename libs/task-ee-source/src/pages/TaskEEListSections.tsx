@@ -32,7 +32,7 @@ export function TaskEEListSections() {
         eventPrefix="TAREF_EE"
         // The tab "Pendentes" has the number, too.
         showPendings={!hasQueue}
-        hasRoomForTabs
+        hasRoomForTabs // so that nothing moves when they come
         body={chosenTab === 'spool' ? <PrintQueue spool={spool} open={setOpened} /> : undefined}
       >
         {hasQueue && (

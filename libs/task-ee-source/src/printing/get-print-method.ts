@@ -4,9 +4,12 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 /** Stores of this format have mobile printers only. */
 const SMALL_FORMAT = 7;
 
+/** The banner (by the name of its logo) that prints through Pricefy alone, but for its small stores. */
+const PRICEFY_BANNER = 'dorsavine';
+
 /** How a store prints its labels: on mobile printers, through the service Pricefy, or as the user chooses. */
 export function getPrintMethod(store?: IStore): 'mobile' | 'pricefy' | 'either' {
   if (store?.format_id === SMALL_FORMAT) return 'mobile';
-  // Stores with SAP have both ways, except those of one banner.
-  return store?.erp === 'sap' && bannerOf(store)?.logo !== 'dorsavine' ? 'either' : 'pricefy';
+  const isOfPricefyBanner = bannerOf(store)?.logo === PRICEFY_BANNER;
+  return store?.erp === 'sap' && !isOfPricefyBanner ? 'either' : 'pricefy';
 }

@@ -40,6 +40,7 @@ export function usePrinterChoice() {
     return (await runningSearch.current) !== undefined;
   }
 
+  /** For the dialog with the kinds of printers, which has set the printer type by then. */
   async function chooseMobile() {
     setOpenDialog('printer');
     const hasPrinters = await checkPrinters();

@@ -17,13 +17,14 @@ export function useSendPrint(): () => Promise<void> {
   return async () => {
     if (isSending.current) return;
     const createJobs = (tasks: ITask[]) => createPrintJobs(tasks, { ...settings, printerType });
-    // The selection is live: colleagues may have printed all of it since the page was opened.
+    // A fault or, since the selection is live, colleagues have printed all of it while the page was open.
     if (createJobs(selection.selected).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');
       return;
     }
     isSending.current = true;
     try {
+      // It makes the jobs anew, without those that colleagues have printed by then.
       const sent = await withOverlay('Enviando', () => sendLabels(selection.selected, createJobs));
       notify('success', 'Impressão enviada para fila de processamento.');
       for (const { ean } of sent) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });

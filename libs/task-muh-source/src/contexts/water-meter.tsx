@@ -11,7 +11,7 @@ const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes
 const DONE = 'A tarefa foi concluída com sucesso';
 const LOG = 'Error when finish MUH Task: ';
 
-/** What a reading does to its task: it closes the task at once, without waiting for a manager. */
+/** What a reading does to its task: it closes the task at once. This app sends none to the manager. */
 const readingStep = (
   measured: IMeterReading,
   userName: string,
@@ -49,11 +49,12 @@ const DECISIONS: Record<
     event: 'TAREF_MUH_COMPLET',
     method: 'complete',
     changes: { state: 'COMPLETED', internal_status: 'COMPLETED' },
-    closesTask: true,
+    closesTask: true, // notes by whom and when, as `readingStep` does itself
     texts: { success: DONE, failure: FAILED, log: LOG },
   },
   RETURNED: {
     event: 'TAREF_MUH_AUDIT',
+    method: 'update',
     changes: { internal_status: 'PENDING' },
     texts: { success: 'A tarefa foi reenviada para uma nova contagem', failure: FAILED, log: LOG },
   },
@@ -70,7 +71,7 @@ function useWaterMeter() {
     tasksMissing,
     /** Readings that are to be taken. */
     tasks: (taskCenter?.muh?.tasks ?? []) as IMeterTask[],
-    /** Readings that wait for the manager. */
+    /** Readings that wait for the manager. No page of this app puts any there. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
     finishTask: (task: IMeterTask, measured: IMeterReading) =>
       submitStep(
@@ -78,6 +79,7 @@ function useWaterMeter() {
         { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') },
         user,
       ),
+    /** Sends the manager's decision. */
     handlerAction(task: IMeterTask, decision: Decision) {
       const { event, ...step } = DECISIONS[decision];
       const entry = { type_action: decision, type_user_action: 'MANAGER' } as const;

@@ -17,16 +17,17 @@ const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
 
 /** Where the manager accepts a reading, or asks for another one. */
 export function ApprovalPage() {
-  const { approvals, handlerAction: submitDecision, leave } = useTaskMUH();
+  const { approvals, handlerAction: sendDecision, leave } = useTaskMUH();
+  // The reading with which the page has opened. No other takes its place until the list was empty.
   const task = usePinnedTask(approvals);
   const [decision, setDecision] = useState<Decision>();
-  // A colleague was first. The question must not come back with the next reading.
+  // A colleague was first, and the list is empty. The question must not come back with the next reading.
   if (!task && decision) setDecision(undefined);
   const { meter_type, meter_reading = '', commentary = '' } = task ?? {};
 
   const decide = async () => {
     setDecision(undefined);
-    if (task && decision && (await submitDecision(task, decision))) leave();
+    if (task && decision && (await sendDecision(task, decision))) leave();
   };
   return (
     <MeterPage

@@ -49,7 +49,7 @@ export function ReadingPage() {
     const measured = {
       meter_reading: reading,
       meter_type: type,
-      meter_type_changed: type !== lastType,
+      meter_type_changed: type !== lastType, // also true when no last reading is known
       commentary,
     };
     if (await finishTask(task, measured)) leave();

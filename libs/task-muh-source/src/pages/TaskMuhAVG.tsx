@@ -47,6 +47,7 @@ export function TaskMuhAVG() {
     formatIsoDay(now),
     formatIsoDay(new Date(now.getTime() - SHOWN_DAYS * DAY_MS)),
   ];
+  // `rows` also has a few days before, since the use of a day counts from the reading before it. `_id` is the day.
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
   const chart = useMemo(() => createChart(days), [days]);
   return (

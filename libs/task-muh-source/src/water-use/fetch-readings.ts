@@ -26,7 +26,6 @@ const last_30d = (store: string, meter_type?: string) => [
       meter_type: { $max: '$meter_type' },
       // If the task of a day was cancelled and another one completed, this gives "COMPLETED".
       state: { $max: '$state' },
-      // No page of this app shows it.
       meter_avg: { $max: '$meter_avg' },
     },
   },
@@ -46,6 +45,7 @@ export async function fetchReadings(
   store: string,
 ): Promise<Readings | undefined> {
   const query = { store, state: 'COMPLETED', type: 'muh' };
+  // The service lists the newest first, and only that one is asked for.
   const last = await readFrom(TasksClient).findTasksByQuery<IMeterTask>(query, 0, 1, {
     meter_type: 1,
   });
