@@ -20,7 +20,7 @@ const OPTIONS: FollowUpOption[] = [
 export const getFollowUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered(store));
 
-/** The end of a sentence about the restocking: what else follows. It leaves out labels. */
+/** The end of a sentence about the restocking: what else follows. Labels follow, too, but the sentence has no words for them. */
 export function getFollowUpsText(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {

@@ -17,6 +17,11 @@ export function getViewTags({ internal_status }: IClearance): IStateTag[] {
   return tag ? [tag] : [];
 }
 
-/** The tag of a task that is due today. Products that aren't tasks yet (category "tool") are due on no day. */
+/**
+ * The tag of a task that is due today; `undefined` for others, as from `taskExpire`. Products that aren't tasks yet
+ * (category "tool") are due on no day.
+ */
 export const getDueTags = (task: IClearance): IStateTag[] | undefined =>
   task.category === 'task' ? taskExpire(task) : undefined;
+
+export const isDueToday = (task: IClearance): boolean => getDueTags(task) !== undefined;

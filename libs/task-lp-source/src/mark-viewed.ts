@@ -24,12 +24,13 @@ async function sendViewed(seen: IClearance): Promise<void> {
       if (task) now = task;
       return !task || !isOpen(task) || !isNew(task);
     },
+    // Without `unwrap`: a refused mark does no harm.
     send: (writeTo) => writeTo(TasksClient).update(asViewed(now), TIMEOUT_SECONDS),
     findSent: { skippedBecause: 'If the mark is lost, the next person to open the task sets it' },
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 
-/** Marks a task as viewed. The service is told only the first time. */
+/** Marks a task as viewed. The service is told only the first time, and the task can't be closed before it knows. */
 export const markViewed = (task: IClearance): OpenedTask<IClearance> => ({
   task: asViewed(task),
   reported: isNew(task) ? sendViewed(task) : undefined,

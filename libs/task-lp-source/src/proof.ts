@@ -1,6 +1,6 @@
 import { parseTypedNumber } from '@mobile/platform';
 import type { IClearance } from './clearance';
-import { getAnswer, getFollowUps } from './questions';
+import { getAnswer, getFollowUps, type ShelfAnswers } from './questions';
 
 /** What the user has typed beside the answers. The device keeps it until the task is closed. */
 export interface TypedProof {
@@ -21,18 +21,14 @@ const parseShelfQuantity = ({ shelfQuantity }: TypedProof): number =>
 /**
  * Whether the task can be closed. If no other task follows from the answers, the user has to say what was done.
  */
-export const isComplete = (
-  task: IClearance,
-  answers: URLSearchParams,
-  typed: TypedProof,
-): boolean =>
+export const isComplete = (task: IClearance, answers: ShelfAnswers, typed: TypedProof): boolean =>
   (!task.is_repeated || parseShelfQuantity(typed) > 0) &&
   (getFollowUps(answers).length > 0 || typed.action.length >= MIN_ACTION_LENGTH);
 
 /** The task with the answer in it. */
 export function withProof(
   task: IClearance,
-  answers: URLSearchParams,
+  answers: ShelfAnswers,
   typed: TypedProof,
   picture?: string,
 ): IClearance {

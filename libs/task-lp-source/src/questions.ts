@@ -4,6 +4,9 @@ import { canChangePrice, hasStockAndLabelTasks } from '@mobile/task-kind';
 /** The task that follows from a no: stock adjustment, restocking, label, price change. */
 export type FollowUpCode = 'ae' | 'rg' | 'ee' | 'sap';
 
+/** The answers about the shelf, as the page's address has them: `?ae=false&rg=true`. */
+export type ShelfAnswers = URLSearchParams;
+
 interface Question {
   /** Its answer stands in the address under this name. */
   code: FollowUpCode;
@@ -34,17 +37,17 @@ export const getQuestions = (): Question[] =>
   QUESTIONS.filter(({ isOffered }) => isOffered?.() ?? true);
 
 /** The answer to one question. Undefined while it is open. */
-export function getAnswer(answers: URLSearchParams, code: FollowUpCode): boolean | undefined {
+export function getAnswer(answers: ShelfAnswers, code: FollowUpCode): boolean | undefined {
   const text = answers.get(code);
   return text === 'true' ? true : text === 'false' ? false : undefined;
 }
 
 /** A second tap on an answer takes it back. */
 export function withToggledAnswer(
-  answers: URLSearchParams,
+  answers: ShelfAnswers,
   code: FollowUpCode,
   answer: boolean,
-): URLSearchParams {
+): ShelfAnswers {
   const next = new URLSearchParams(answers);
   if (getAnswer(answers, code) === answer) next.delete(code);
   else next.set(code, String(answer));
@@ -52,14 +55,14 @@ export function withToggledAnswer(
 }
 
 /** The follow-ups that the answers lead to: one for each "Não". */
-export const getFollowUps = (answers: URLSearchParams): FollowUpCode[] =>
+export const getFollowUps = (answers: ShelfAnswers): FollowUpCode[] =>
   DIALOG_ORDER.filter(
     (code) =>
       getAnswer(answers, code) === false &&
       getQuestions().some((question) => question.code === code),
   );
 
-/** The follow-ups that become a task in this store. In some stores, labels are changed by hand. */
+/** The follow-ups that become a task in this store. In some stores labels are changed by hand; stock adjustments can follow in all. */
 export const filterRaisable = (
   store: Pick<IStore, 'format_id'> | undefined,
   followUps: FollowUpCode[],

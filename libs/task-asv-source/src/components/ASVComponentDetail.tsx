@@ -61,7 +61,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             }}
             onNo={{
               text: `Ao confirmar será criado um alerta para reabastecer a gôndola${getFollowUpsText(selectedFollowUps)}`,
-              closesAtOnce: true, // the dialog that leads on to a new price may follow
+              closesDialogAtOnce: true, // makes room for the one that may lead on to a new price
             }}
             noNotice={
               <XAlert

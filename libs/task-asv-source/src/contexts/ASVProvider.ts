@@ -27,7 +27,7 @@ export const {
     raiseBefore: [
       restock('ASV'),
       // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one of them fails, the alert
-      // stays open.
+      // stays open. Of those that were open before, only a stock adjustment is worth a word to the user.
       {
         kind: 'ae',
         origin: 'ASV',

@@ -16,7 +16,7 @@ interface AskConfirmation {
   /** What the answer leads to. */
   text: string;
   /** The dialog closes at the tap. Otherwise it stays, so that the user can try again after a failure. */
-  closesAtOnce?: boolean;
+  closesDialogAtOnce?: boolean;
 }
 
 interface ShelfQuestionProps {
@@ -91,7 +91,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           subtitle={dialog.text}
           actions={[{ key: 'finalizar', text: 'Finalizar', type: 'solid' }]}
           onActionClick={() => {
-            if (dialog.closesAtOnce) setIsAsking(false);
+            if (dialog.closesDialogAtOnce) setIsAsking(false);
             finish();
           }}
           onClose={() => setIsAsking(false)}

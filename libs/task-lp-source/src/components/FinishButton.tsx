@@ -6,13 +6,12 @@ import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@t
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
 import { isComplete, MIN_ACTION_LENGTH, NOTHING_TYPED, type TypedProof, withProof } from '../proof';
-import { filterRaisable, getFollowUps, getFollowUpText } from '../questions';
+import { filterRaisable, getFollowUps, getFollowUpText, type ShelfAnswers } from '../questions';
 
 interface FinishButtonProps {
   task: IClearance;
   store?: Partial<IStore>;
-  /** The answers to the questions about the shelf, as they stand in the page's address. */
-  answers: URLSearchParams;
+  answers: ShelfAnswers;
   photo: ReturnType<typeof usePhoto>;
   finishTask(answered: IClearance): Promise<boolean>;
 }
@@ -92,6 +91,7 @@ export function FinishButton({ task, store, answers, photo, finishTask }: Finish
               onChange={({ target }) => change({ action: target.value })}
             />
           )}
+          {/* Asked only of products that are on clearance again. */}
           {task.is_repeated && (
             <XFormItem label="Quantidade exposta (*)">
               <NumberField

@@ -5,7 +5,7 @@ import { AlertDetail, type DetailProps, taskFormId, useTaskDraft } from '@mobile
 import { XAlert, XBox, XTagState } from '@team_tovi/kelpa';
 import { useLocation } from 'react-router-dom';
 import type { IClearance } from '../clearance';
-import { getDueTags } from '../clearance-tags';
+import { isDueToday } from '../clearance-tags';
 import { asViewed } from '../mark-viewed';
 import { ClearanceTerms } from './ClearanceTerms';
 import { FinishButton } from './FinishButton';
@@ -67,13 +67,14 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         { label: 'Aging', value: number2Currency(agingPrice) },
       ]}
       dueNotice={
-        task && getDueTags(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
+        task && isDueToday(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
       }
       facts={({ origin, created }) => [origin, created]}
       more={
         task && (
           <>
             <ClearanceTerms task={task} isWeighed={product?.weightVariable} />
+            {/* Stands there for readers, too. Of their answers nothing is kept or sent. */}
             <ShelfProof photo={photoField} {...shelfAnswers} />
           </>
         )

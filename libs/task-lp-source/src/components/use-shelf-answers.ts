@@ -13,6 +13,7 @@ export function useShelfAnswers(task: ITask | undefined) {
   const { state } = useLocation();
   const [savedAnswers, saveAnswers] = useTaskDraft(task, 'answers', '');
   const answersText = answers.toString();
+  // The device's answers are known from the first render, so looking once for each task is enough.
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer that the user takes back must not return
   useEffect(() => {
     if (savedAnswers && !answersText) setAnswers(savedAnswers, { replace: true, state });
