@@ -24,6 +24,7 @@ export default function Products() {
           upperStates={[{ text: 'Expira hoje', state: 'error' }]}
           states={[
             { text: 'Com o conferente', status: 'sky-blue' },
+            // The state decides on the colour, and `status` has no effect.
             { text: 'Rejeitada', state: 'error', status: 'black' },
           ]}
           withDivider

@@ -17,6 +17,7 @@ export default function Sections() {
     <>
       <output aria-label="Chamadas">{calls.join(', ')}</output>
 
+      {/* The filter button of the first stands beside its title, marked. The tabs of the second stand below its bar. */}
       <h2>HeaderSectionProductList</h2>
       <HeaderSectionProductList
         title="Padaria"

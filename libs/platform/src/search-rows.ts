@@ -7,7 +7,9 @@ import { withoutInvisibleCharacters } from './invisible-characters';
 const normalizeWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
 
-/** For searches that find "São" by "sao": `searchRows` does so only if both the rows' texts and the search lack accents. */
+/**
+ * For searches that find "São" by "sao": `searchRows` does so only if both the rows' texts and the search lack accents.
+ */
 export const withoutAccents = (text: string): string =>
   text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 

@@ -2,6 +2,7 @@ import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
 export interface IDirectoryAnswer {
+  /** Not read by this app: `users` is empty if nobody was found. */
   status: boolean;
   users: {
     /** The login. */

@@ -54,7 +54,7 @@ async function validate(token = accessToken()) {
   const fetchValidation = (token: string) =>
     service.get(sessionPermit, '/v2/auth/validate', { token });
   let result = await fetchValidation(token);
-  if (hasExpiredToken(result) && (await refresh()) === 200)
+  if (hasExpiredToken(result) && (await refresh()) < 400)
     result = await fetchValidation(accessToken());
   return succeeded(result) ? result.data : undefined;
 }
@@ -135,6 +135,7 @@ async function permission(
 
   const fetchPermissions = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
+    // The last measured times of calls, which tell the service how good the line is.
     const rtt = SettingsClient.get('RTT', []);
     return service.postQuery(sessionPermit, '/v2/auth/permission', {
       token,
@@ -171,5 +172,6 @@ export default {
   logout,
   getInfo,
   permission,
+  /** By the token alone, without asking the service as `permission` does. */
   getPermissions: offlinePermissions,
 };

@@ -59,8 +59,8 @@ function withRefreshLock(job: () => Promise<number>): Promise<number> {
 let refreshing: Promise<number> | undefined;
 
 /**
- * Gets a new pair, and gives the status of the answer. A refresh token works once: so callers that come meanwhile get
- * the answer of the refresh that is under way.
+ * Gets a new pair, and gives the status of the answer: below 400 with a new pair, 401 after a refusal, 504 without an
+ * answer. A refresh token works once: so callers that come meanwhile get the answer of the refresh that is under way.
  */
 export function refresh(): Promise<number> {
   const sent = refreshToken();
@@ -83,11 +83,12 @@ async function refreshPair(sent: string): Promise<number> {
   if (await isReplaced()) return statusNow();
   if (hasPair(result)) await storePair(result.data);
   if (hasExpiredToken(result)) {
+    // The refresh token itself has ended, so the session surely has.
     await logout();
     sessionEvents.emitSessionEnd();
   } else if (result.status === 401) {
-    // The session may be over. So the rights are checked. Otherwise each page would go on telling the user that the
-    // line is bad.
+    // Refused for another reason: the session may be over. So the rights are checked. Otherwise each page would go on
+    // telling the user that the line is bad.
     emitTokenRefresh();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
@@ -102,7 +103,7 @@ export async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;
   if (!issued) return false;
   const received = tokens.get('RECEIVED_AT') ?? issued * 1000;
-  if (Math.abs(clock.now().getTime() - received) < REFRESH_AFTER_MS) return false;
+  if (clock.elapsedSince(received) < REFRESH_AFTER_MS) return false;
   console.warn('Token has expired, refreshing token now...');
   await refresh();
   return true;

@@ -27,7 +27,10 @@ export default {
     });
   },
 
-  /** By the regions of a banner, despite the name. Dates are "YYYY-MM-DD". */
+  /**
+   * By the regions of a banner, despite the name. Dates are "YYYY-MM-DD".
+   * @param flagId the banner's `salesCode`, such as "4000"
+   */
   getVendasByUF(
     this: ReadPermit,
     userAD: string,

@@ -103,7 +103,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
   rg: ({ product }) => ({
     flag_promo: parseDay(product.promotionEndDate) !== undefined,
     flag_no_stock: numberOf(product.stockInventory) <= 0,
-    flag_date_critical: false,
+    flag_date_critical: false, // only the service's own tasks have it
     last_product_replacement_date:
       product.invoiceEntryDate && product.invoiceEntryTime
         ? storeInstant(product.invoiceEntryDate, product.invoiceEntryTime)
@@ -220,7 +220,7 @@ function numberOf(value: unknown): number {
 /** Rounds to cents: differences of decimals are a little off. */
 const toCents = (price: number) => Math.round(price * 100) / 100;
 
-/** Midnight of this device. Null for a day that can't be read, and nothing without a day. */
+/** Midnight by this device's time zone. Null for a day that can't be read, and nothing without a day. */
 const startOfDay = (date?: string) =>
   hasDay(date) ? new Date(`${parseDay(date)}T00:00`).toJSON() : undefined;
 

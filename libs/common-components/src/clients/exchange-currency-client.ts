@@ -3,7 +3,6 @@ import {
   type HttpAnswer,
   HttpError,
   listOfRecords,
-  NO_ANSWER,
   parseRows,
   persistedStore,
   type ReadPermit,
@@ -49,9 +48,9 @@ async function bodyOr<Otherwise>(
 
 const notifyError = (text: string) => Api.snackbar.error({ text, closable: true, duration: 5 });
 
-/** A failure of the service itself may come after the work was done. */
+/** Without an answer, or after a failure of the service itself, the work may have been done all the same. */
 const isUnclear = (error: unknown) =>
-  error instanceof HttpError && (error.response?.status ?? NO_ANSWER) >= 500;
+  error instanceof HttpError && (!error.response || error.response.status >= 500);
 
 /**
  * Two dates are a period. A single date stands for its whole day in UTC, and any other number of dates for no limit.

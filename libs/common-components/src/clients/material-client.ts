@@ -18,7 +18,10 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Leaves the members that say `asSent` as the service sends them. All others become texts. */
+/**
+ * Leaves the members that say `asSent` as the service sends them. All others become texts; a `time` gets its first
+ * zeros back.
+ */
 const parseProduct = parseMembers<IProduct>({
   sku: 'asSent',
   ean: 'asSent',
@@ -65,7 +68,7 @@ async function getProduct(
       store: request.store,
       ean: request.ean || '',
       sku: request.sku || '',
-      managementData: true,
+      managementData: true, // what it adds, only the service knows
       ecommerce: request.ecommerce,
       dizezuvu: request.dizezuvu,
       brigade: request.brigada,

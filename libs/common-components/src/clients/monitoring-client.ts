@@ -3,6 +3,7 @@ import secrets from '@mobile/secrets';
 
 export interface ISkuCounter {
   data: { received: number; sended: number };
+  /** Not read by this app. */
   status: boolean;
   updated_at: string;
 }

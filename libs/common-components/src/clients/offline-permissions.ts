@@ -34,6 +34,7 @@ const isHomeStore: Rule = ({ selected, home }) => home?.id === selected.id;
 
 const isInHomeBanner: Rule = ({ selected, home }) => isSameCode(home?.flag_id, selected.flag_id);
 
+/** The auth service, too, gives nobody this right who has no home store. */
 const managesStore: Rule = ({ selected, home, managerStores }) =>
   home !== undefined && managerStores.includes(selected.id);
 

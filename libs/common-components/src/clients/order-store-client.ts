@@ -64,6 +64,7 @@ export default {
   deliveryType(
     this: ReadPermit,
     body: {
+      /** As the ERP wants it. */
       consult_tables: 'X';
       sku: string;
       store: string;

@@ -47,7 +47,7 @@ const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${d
 
 /**
  * The protocol of a truck and the invoices that it brings. This app only looks invoices up here. All other calls are for
- * modules that are built elsewhere.
+ * modules that are built elsewhere, which rely on what each gives after a failure: an empty list, "erro" or nothing.
  */
 export default {
   getNfByKey(this: ReadPermit, key: string) {

@@ -34,6 +34,7 @@ class StoreClient {
   /** Does nothing. */
   async boot(): Promise<void> {}
 
+  /** Whether the login is responsible for stores as a director, as a regional manager or as their manager. */
   async getByDefaultStore(this: ReadPermit, login: string) {
     if (!login) return { directorStores: false, regionalStores: false, managerStores: false };
     return (await service.get(this, path`/find/userStore/check/${login}`, { headers })).data;
@@ -61,15 +62,15 @@ class StoreClient {
     }
   }
 
-  /** The stores of a banner, by its CRM id. */
-  async getByAplicativoId(this: ReadPermit, ids: string): Promise<ISelectedStore[] | null> {
-    const query = { ids, onlyOndra: true };
+  /** The stores of a banner, whose CRM id is `idCRM` in `flagsMap`. */
+  async getByAplicativoId(this: ReadPermit, bannerCrmId: string): Promise<ISelectedStore[] | null> {
+    const query = { ids: bannerCrmId, onlyOndra: true };
     return (await service.get(this, '/find/flagIdCrm', { headers, query, parse: parseStores }))
       .data;
   }
 
-  async getByAplicativoIdGrouped(this: ReadPermit, ids: string) {
-    const query = { grouped: true, ids };
+  async getByAplicativoIdGrouped(this: ReadPermit, bannerCrmId: string) {
+    const query = { grouped: true, ids: bannerCrmId };
     return (await service.get(this, '/find/flagIdCrm', { headers, query })).data;
   }
 

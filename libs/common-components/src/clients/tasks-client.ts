@@ -32,7 +32,7 @@ export interface IMobilePrinters {
   IT_ETIQUETA_MODELO: { ZLAY_COD: string; ZLAY_DESC: string }[];
 }
 
-/** A status below 400 may still carry a refusal: an empty list, no `FELD1`, or a `FELD1` that says why. */
+/** Both a printed label and a refusal come with a status below 400. `getPrintError` tells them apart. */
 export interface IMobilePrint {
   IT_RETORNO: { ZRETORNO: { FELD1?: string } }[];
 }

@@ -42,7 +42,10 @@ export function tokenPair() {
   });
   const sessionEnd = makeEvent();
   const tokenRefresh = makeEvent();
-  /** Whether this window's session is over, and the stored tokens belong to another one. */
+  /**
+   * Whether this window's session is over, and the stored tokens belong to another one. Only loading the page ends
+   * this.
+   */
   let isElsewhere = false;
 
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {

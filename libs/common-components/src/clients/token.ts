@@ -18,7 +18,7 @@ export interface ITokenPayload {
       department?: string;
       title?: string;
     };
-    /** What a user lacks is left out or null, here and in the lists. */
+    /** What a user lacks is left out or null. That holds for all members below. */
     defaultStore?: IStore | null;
     managerStores?: string[] | null;
     managerRegions?: { id: number }[] | null;
@@ -28,6 +28,7 @@ export interface ITokenPayload {
   };
 }
 
+/** Modules that are built elsewhere expect the payload within a record. */
 export interface IDecodedToken {
   payload: ITokenPayload;
 }

@@ -1,4 +1,10 @@
-import { entryPerStore, type PersistedStore, storeDrafts, storeMember } from '@mobile/platform';
+import {
+  entryPerStore,
+  type PersistedStore,
+  type StoreDrafts,
+  storeDrafts,
+  storeMember,
+} from '@mobile/platform';
 
 /** How unsent work lies on the device: one list a store, under this one name. */
 export interface IPreCollections<Unsent> {
@@ -6,15 +12,15 @@ export interface IPreCollections<Unsent> {
 }
 
 /**
- * The unsent work of one store, told apart by `id`. What `isKept` refuses leaves the device; without `isKept`, all work
- * stays.
+ * Gives the functions that read and change the unsent work of one store, told apart by `id`. When its list is opened,
+ * what `isKept` refuses leaves the device. Without `isKept`, all work stays.
  */
 export const unsentByStore =
   <Unsent extends { id: number }>(
     stored: PersistedStore<IPreCollections<Unsent>>,
     isKept?: (unsent: Unsent) => boolean,
   ) =>
-  (storeId: string) =>
+  (storeId: string): StoreDrafts<Unsent> =>
     storeDrafts({
       stored: storeMember(stored, 'PRECOLLECTIONS', []),
       layout: entryPerStore<'precollections', Unsent>('precollections'),

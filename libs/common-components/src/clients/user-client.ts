@@ -47,6 +47,7 @@ class UserClient {
     return SettingsClient.get('USER_DETAIL') ?? AuthClient.getInfo(readToken() ?? {});
   }
 
+  /** Always gives true, which modules that are built elsewhere wait for. */
   async setDetail(detail: Partial<IUserDetail>): Promise<true> {
     const { cn = '', name = '', sAMAccountName = '', userPrincipalName = '' } = detail;
     await SettingsClient.set('USER_DETAIL', {

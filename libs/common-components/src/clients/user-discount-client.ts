@@ -15,7 +15,7 @@ function parseDiscounts(body: unknown) {
   const discounts = listOfRecords(lists.discounts);
   const sales = listOfRecords(lists.sales);
   const isEmpty = body === '' || (isRecord(body) && !Object.values(body).some(Boolean));
-  if (!discounts && !sales && !isEmpty) return undefined;
+  if (!discounts && !sales && !isEmpty) return undefined; // the call then fails
   return { discounts: discounts ?? [], sales: sales ?? [] };
 }
 

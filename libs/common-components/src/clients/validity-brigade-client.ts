@@ -54,6 +54,7 @@ export default {
   changeCollecteds: (edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]) =>
     stored.change('COLLECTEDS', [], edit),
 
+  /** The expiry dates that the ERP has of a product. */
   getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
     return service.postQuery(this, '/brigade/validate', {
       body: { params },
@@ -65,6 +66,7 @@ export default {
     return service.post(this, '/brigade/insert', { body: { params }, isOnceOnly: true });
   },
 
+  /** Removes an expiry date from the ERP, despite the address. */
   removeValidity(this: WritePermit, params: IBrigadeRemoval): Written {
     return service.post(this, '/brigade/update', { body: { params }, isOnceOnly: true });
   },

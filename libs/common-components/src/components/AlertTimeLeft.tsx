@@ -3,9 +3,11 @@ import { useLayoutEffect, useState } from 'react';
 import { timeLeft, timeLeftText } from './time-left';
 
 interface AlertTimeLeftProps {
-  /** The hour of the deadline, such as 17. The notice after it names 16h all the same. */
+  /**
+   * The hour of the deadline by the phone's own clock, such as 17. The notice after it names 16h, whatever stands here.
+   */
   hourToExpire: number;
-  /** The hour from which the banner shows. Without it the banner shows all day. */
+  /** The hour from which the banner shows, by the same clock. Without it the banner shows all day. */
   hourToInitShow?: number;
   /** Called every minute with whether there is time left. */
   onChange?(hasTime: boolean): void;

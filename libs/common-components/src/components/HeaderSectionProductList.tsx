@@ -22,6 +22,9 @@ type KitHeaderProps = Pick<
 interface SelectManyProps {
   /** The screen is in selection mode. */
   selectManyActive?: boolean;
+  /**
+   * How many items are chosen. The bar calls them "por resolver", as it does with open ones. This app doesn't pass it.
+   */
   selectManyCount?: number | null;
   /** Switches selection mode on or off. */
   onClickSelectMany?(): void;

@@ -7,6 +7,7 @@ interface ModalRadioSelectOneProps<Value> {
   /** Also called after each choice when there is no confirm button. */
   onClose?(): void;
   options: { label: string; value: Value }[];
+  /** 0, false and an empty text count as no choice when there is a confirm button. */
   selected?: Value | null;
   /** Gets nothing when the choice was cleared. */
   onChange(value?: NoInfer<Value>): void;

@@ -39,7 +39,7 @@ export const ProductItem = /* @__PURE__ */ memo(function ProductItem(props: Prod
     <div className={styles.root} data-header={isHeader || undefined}>
       {skeleton ? <Skeleton /> : <Product {...props} />}
       {hasStates && (
-        <div className={styles.states}>
+        <div className={styles.lowerTags}>
           <TagLine tags={states} />
         </div>
       )}
@@ -60,7 +60,7 @@ function Product(props: ProductItemProps) {
   return (
     <div className={styles.product}>
       {upperStates && (
-        <div className={styles.upper}>
+        <div className={styles.upperTags}>
           <TagLine tags={upperStates} />
         </div>
       )}
@@ -140,11 +140,11 @@ function Picture({ src, disablePreview, onClick, onClickRemove }: ProductItemPro
 
 /** Holds the place of a product that is still being loaded. */
 const Skeleton = () => (
-  <div className={styles.bones} aria-busy="true">
-    <div className={styles.frame}>
-      <XSkeleton type="image" className={styles.image} />
+  <div className={styles.skeleton} aria-busy="true">
+    <div className={styles.skeletonPicture}>
+      <XSkeleton type="image" className={styles.skeletonImage} />
     </div>
-    <div className={styles.lines}>
+    <div className={styles.skeletonLines}>
       <XSkeleton type="text" size="s" width="xl" />
       <XSkeleton type="text" size="s" width="l" />
       <XSkeleton type="text" size="s" width="m" />

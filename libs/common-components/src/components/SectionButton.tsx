@@ -32,9 +32,9 @@ export const SectionButton = /* @__PURE__ */ memo(function SectionButton(
 /** Holds the place of a section that is still being loaded. */
 const Skeleton = () => (
   <XCard size="l">
-    <div className={styles.bones} aria-busy="true">
-      <XSkeleton type="image" size="s" className={styles.image} />
-      <div className={styles.lines}>
+    <div className={styles.skeleton} aria-busy="true">
+      <XSkeleton type="image" size="s" className={styles.skeletonImage} />
+      <div className={styles.skeletonLines}>
         <XSkeleton type="text" width="xl" />
         <XSkeleton type="text" width="m" />
       </div>

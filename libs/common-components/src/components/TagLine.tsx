@@ -5,11 +5,11 @@ import styles from './TagLine.module.css';
 /** Tags beside each other, on as many lines as they need. */
 export const TagLine = ({ tags }: { tags: IStateTag[] }) => (
   <div className={styles.root}>
-    {eachInPlace(tags, ({ text, state, status }) =>
+    {eachInPlace(tags, ({ text, state, status: color }) =>
       state ? (
         <XTagState text={text} state={state} type="solid" />
       ) : (
-        <XTag text={text} color={status} />
+        <XTag text={text} color={color} />
       ),
     )}
   </div>

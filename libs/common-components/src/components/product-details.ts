@@ -2,7 +2,10 @@ import { formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 
 type Value = string | number | null;
 
-/** What a product row can tell. Only what the caller passes is shown. */
+/**
+ * What a product row can tell. Only what the caller passes is shown. Prices and `date` come as texts for the screen,
+ * such as "R$ 12,90".
+ */
 export interface ProductFacts {
   ean?: Value;
   sku?: Value;
@@ -34,6 +37,7 @@ export interface ProductDetail {
   oneLine?: boolean;
 }
 
+/** A null counts as given: the row shows that there is no value. */
 const isGiven = (value: unknown) => value !== undefined;
 const isFilled = (value: unknown) => Boolean(value);
 

@@ -2,6 +2,7 @@ const OTHER = 'alert-neutral';
 
 /** The sections of the stores as the task data writes them, some cut off, with the pictogram of each. */
 export const SECTION_SYMBOL: Record<string, string> = {
+  // Known sections for which there is no pictogram.
   IOGURTES: OTHER,
   CONDIMENTOS: OTHER,
   'POSTOS QUENBY': OTHER,

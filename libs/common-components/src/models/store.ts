@@ -2,12 +2,14 @@
 export interface IStore {
   id: string;
   Nome: string;
+  /** By which the tills know the store. */
   NumeroLoja?: string | number;
   erp?: 'sap' | 'consinco';
-  /** The product source that is sent with every product lookup. */
+  /** Which product service answers look-ups, such as "velk". It is sent with each of them. */
   material_consult?: string;
   format_id?: number;
   format_description?: string;
+  /** The banner's number, its name, and its id at the store service. */
   flag_id?: number;
   flag_flag?: string;
   flag_idCrm?: string;

@@ -4,11 +4,13 @@ export interface ITaskFilter {
   origin: string[];
   brand: string[];
   curve: string[];
-  /** One day, or the first and last day of a range, as ISO texts. */
+  /** When the brigade counted: one day, or the first and last day of a range, as ISO texts. */
   dateBrigade?: string[];
   /** Within how many days from today, as one text; an empty one means no limit. */
   dateValidity: string[];
+  /** The roles of the people who have a stock adjustment (`ae`) in hand. */
   responsible: string[];
+  /** Whether a clearance (`lp`) was looked at: "VIEWED" or "NOT_VIEWED". */
   status: string[];
   priceType: string[];
   ruptureType: string[];

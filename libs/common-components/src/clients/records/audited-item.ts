@@ -17,10 +17,10 @@ export interface IAuditedItemInput {
   URLIMAGEM?: string;
   /** The store's name. */
   WERKS_NOME?: string;
-  /** The quantity of the last goods entry. */
+  /** The quantity of the last goods entry, with a decimal point. */
   UEQTD?: string;
   PRICE_DIVERGENCE: boolean;
-  /** The label's price and the one in force. */
+  /** The label's price and the one in force, with a decimal point: "12.9". */
   OLD: string;
   CURRENT: string;
   /** The auditor's login. */

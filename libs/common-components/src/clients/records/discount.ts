@@ -21,7 +21,7 @@ export interface IDiscountSale {
   Loja: number;
   Pdv: string | number;
   Cupom: string | number;
-  /** The day of the purchase. */
+  /** The day of the purchase, ISO 8601. */
   DataC: string;
   /** In reais, as is the discount. */
   ValorCompra: number;

@@ -3,6 +3,7 @@
  * are read where they are used.
  */
 export interface IInvoiceItem {
+  /** Only the first one counts. */
   sku: string[];
   /** The line's EANs. */
   refs: string[];
@@ -69,6 +70,7 @@ export interface IProtocolInvoice {
   nu_cnpjfornecedor?: string;
   nu_notafiscal?: string;
   nu_serie?: string;
+  /** "Validada" or "Validada c/Dev" before a truck's receiving begins, "Finalizada" at the end. */
   fl_status?: string;
   /** In the list of one protocol, these two stand in place of `nu_cnpjfornecedor` and `nu_notafiscal`. */
   nu_fornecedor?: string;

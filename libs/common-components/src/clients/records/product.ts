@@ -43,6 +43,7 @@ export interface IProduct {
   marginRegular?: string;
   promotionStartDate?: string;
   promotionEndDate?: string;
+  /** Empty without an offer. */
   promotionType?: string;
 
   stockInventory?: string;
@@ -86,7 +87,7 @@ export interface IProductRequest {
   sku?: string | number;
   unit?: string;
   description?: string;
-  /** Taken from the store's record, which has members of the same names. */
+  /** The store's ERP and product service, from the members of the same names in `IStore`. */
   erp?: string;
   material_consult?: string;
   /** The stock location; "0001" when absent. */

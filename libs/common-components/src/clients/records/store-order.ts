@@ -75,7 +75,9 @@ export interface IOrderPreCollection {
   created_at?: string;
 }
 
-/** The order was created when a message says so; that message's `MESSAGE_V1` is its number. */
+/**
+ * The order was created if a `MESSAGE` contains "criada com sucesso". The `MESSAGE_V1` beside it is the order's number.
+ */
 export interface IOrderAnswer {
   ET_RETURN: { MESSAGE: string; MESSAGE_V1: string }[];
 }

@@ -4,7 +4,7 @@
  */
 interface IWorkflowSteps {
   /** Stock adjustment. The last two are done outside of this app. */
-  ae:
+  ae: /** An alert on negative stock, for which the manager may order a count. */
     | 'AWAIT_DECISION'
     | 'TO_CHECKER'
     | 'TO_PREVENTION'
@@ -26,8 +26,10 @@ type Outcome =
   | 'COMPLETED'
   | 'REJECTED'
   | 'DISCARTED'
+  /** Counted for another store's request, which changes no stock. */
   | 'ADJUSTED_NOT_NEED'
   | 'TO_UPDATE_ERP'
+  /** Approved, as is `JUSTIFIED_COMPLETED`. */
   | 'SENDED_TO_ERP'
   | 'JUSTIFIED_COMPLETED';
 

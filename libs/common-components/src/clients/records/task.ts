@@ -129,7 +129,9 @@ export interface ITask {
   date_closed?: string;
   /** Who closed it, by name. */
   user_closed?: string;
+  /** Picked from a list. */
   reason?: string;
+  /** The user's own words. */
   justification?: string;
   /** Whether the product was on the shelf. */
   product_was_gondola?: boolean;
@@ -138,7 +140,7 @@ export interface ITask {
   create_ae_task?: boolean;
   create_ee_task?: boolean;
   create_sap_task?: boolean;
-  /** The service's answer to the store. */
+  /** What the central team answers to a request, such as for another minimum stock. */
   response_to_store?: string;
 }
 
