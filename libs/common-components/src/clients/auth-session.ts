@@ -14,7 +14,7 @@ const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
 
-const { tokens, storePair, emitTokenRefresh, ...sessionEvents } = tokenPair();
+const { tokens, storePair, emitRightsCheckDue, ...sessionEvents } = tokenPair();
 
 export { sessionEvents, tokens };
 
@@ -89,7 +89,7 @@ async function refreshPair(sent: string): Promise<number> {
   } else if (result.status === 401) {
     // Refused for another reason: the session may be over. So the rights are checked. Otherwise each page would go on
     // telling the user that the line is bad.
-    emitTokenRefresh();
+    emitRightsCheckDue();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
 }

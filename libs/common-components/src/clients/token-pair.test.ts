@@ -16,11 +16,11 @@ test.each([
 ])('when $what in another window, the session of this one is over: $isOver', async (row) => {
   const { now, isOver } = row;
   await writtenElsewhere(pairOf('ANA'));
-  const { tokens, onSessionEnd, onTokenRefresh, isSessionElsewhere } = tokenPair();
+  const { tokens, onSessionEnd, onRightsCheckDue, isSessionElsewhere } = tokenPair();
   await tokens.ready;
   const [hasEnded, isRenewed] = [vi.fn(), vi.fn()];
   onSessionEnd(hasEnded);
-  onTokenRefresh(isRenewed);
+  onRightsCheckDue(isRenewed);
   await writtenElsewhere(now);
   await tokens.sync();
   expect(tokens.get('ACCESS_TOKEN')).toBe(isOver ? null : pairOf('ANA', 1).ACCESS_TOKEN);

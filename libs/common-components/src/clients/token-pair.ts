@@ -41,17 +41,14 @@ export function tokenPair() {
     validators: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
   });
   const sessionEnd = makeEvent();
-  const tokenRefresh = makeEvent();
-  /**
-   * Whether this window's session is over, and the stored tokens belong to another one. Only loading the page ends
-   * this.
-   */
+  const rightsCheckDue = makeEvent();
+  /** Whether this window's session is over, and the stored tokens are another one's. It stays so until a reload. */
   let isElsewhere = false;
 
   stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {
     const now = stored.get('ACCESS_TOKEN');
     if (isElsewhere || !before || now === before) return;
-    if (userOf(before) === userOf(now)) return tokenRefresh.emit();
+    if (userOf(before) === userOf(now)) return rightsCheckDue.emit();
     isElsewhere = true;
     sessionEnd.emit();
   });
@@ -74,12 +71,12 @@ export function tokenPair() {
         tokens.set('REFRESH_TOKEN', refreshToken),
         tokens.set('RECEIVED_AT', clock.now().getTime()),
       ]);
-      tokenRefresh.emit();
+      rightsCheckDue.emit();
       await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
     },
     /** Calls back when the user has a new token, from this window or another, or was refused one. */
-    onTokenRefresh: tokenRefresh.on,
-    emitTokenRefresh: tokenRefresh.emit,
+    onRightsCheckDue: rightsCheckDue.on,
+    emitRightsCheckDue: rightsCheckDue.emit,
     emitSessionEnd: sessionEnd.emit,
     /** Calls back when the session has ended without the user's doing. */
     onSessionEnd: sessionEnd.on,

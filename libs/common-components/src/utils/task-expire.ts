@@ -25,8 +25,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   // The store's time, written as if it were UTC. So `setUTCHours` below sets an hour of the store.
   const now = clock.today();
 
-  // Wholesale stock adjustments have a last day of their own, in whole UTC days. So have the clearances that the job
-  // for
+  // Wholesale stock adjustments have a last day of their own, in whole UTC days. So have the clearances that the job for
   // ageing stock ("ABI") has raised. A list's row without `end_at` has that day in `created_at`.
   const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
@@ -35,7 +34,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const created = toStoreTime(Date.parse(created_at)).getTime();
   const hoursOld = Math.abs(now.getTime() - created) / HOUR_MS;
   const closing = new Date(now).setUTCHours(CLOSING, 0, 0, 0);
-  // After the closing, the hours since then. Other apps of the group count in the same way.
+  // After the closing, the hours since then.
   const hoursUntilClosing = Math.abs(closing - now.getTime()) / HOUR_MS;
 
   switch (type) {

@@ -301,7 +301,7 @@ test('in the morning the rights are checked, each minute until the service answe
 
 test('after a refresh of the token the rights are checked once, unless a check is running', async () => {
   let tell = () => {};
-  vi.spyOn(AuthClient, 'onTokenRefresh').mockImplementation((listener) => {
+  vi.spyOn(AuthClient, 'onRightsCheckDue').mockImplementation((listener) => {
     tell = listener;
     return () => {};
   });
@@ -325,7 +325,7 @@ test('after a refresh of the token the rights are checked once, unless a check i
 
 test('only a new token makes the same rights a new record, which opens the live connection anew', async () => {
   let tell = () => {};
-  vi.spyOn(AuthClient, 'onTokenRefresh').mockImplementation((listener) => {
+  vi.spyOn(AuthClient, 'onRightsCheckDue').mockImplementation((listener) => {
     tell = listener;
     return () => {};
   });

@@ -172,7 +172,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      AuthClient.onTokenRefresh(refreshPermissions),
+      AuthClient.onRightsCheckDue(refreshPermissions),
       SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),
     ];
