@@ -66,7 +66,7 @@ export type Answer = 'Sim' | 'Não' | 'N/A';
 export interface Resolution {
   /** The activity's id. */
   id: string;
-  /** Only the first one counts. */
+  /** `answerOf` reads it. */
   answers: Answer[];
   /** Names of photos: of those that the service has stored, and of those that only this device has. */
   images?: string[];
@@ -81,6 +81,10 @@ export interface Resolution {
   createdAt?: string;
   updatedAt?: string;
 }
+
+/** What was answered to an activity. The service keeps a list, of which only the first one counts. */
+export const answerOf = (resolution?: Partial<Resolution>): Answer | undefined =>
+  resolution?.answers?.[0];
 
 /** An answer that is being given and wasn't saved yet. The device keeps it for a day at most. */
 export interface AnswerDraft extends Pick<Resolution, 'observation'> {

@@ -13,6 +13,7 @@ const checklist = createModule({
     // The shell calls these two like hooks.
     getTaskMenu: useTaskMenu,
     getResumeMenu: useResumeMenu,
+    // Keeps unsent answers in memory, too: Android may delete the device's databases.
     holdUnsent: async () => (await import('./clients/databases')).holdUnsent(),
   },
 });

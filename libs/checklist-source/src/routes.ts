@@ -17,9 +17,9 @@ export const routes = {
   daily: (id: string) => path`/checklist/daily/${id}`,
   activity: (id: string, activityId: string) => path`/checklist/daily/${id}/activity/${activityId}`,
   manager: ({ role, store, date }: StoreDay) => path`/checklist/${role}/${store}/${date}`,
-  managerRevision: ({ role, store, date }: StoreDay, type: string) =>
+  managerRevision: ({ role, store, date }: StoreDay, type: 'OPEN' | 'CLOSE') =>
     path`/checklist/${role}/${store}/${date}/revision/${type}`,
-  managerDetail: ({ role, store, date }: StoreDay, type: string, activityId: string) =>
+  managerDetail: ({ role, store, date }: StoreDay, type: 'OPEN' | 'CLOSE', activityId: string) =>
     path`/checklist/${role}/${store}/${date}/revision/${type}/detail/${activityId}`,
   regional: '/checklist/regional',
   regionalFilter: '/checklist/regional/filter',

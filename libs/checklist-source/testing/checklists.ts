@@ -24,7 +24,7 @@ export function checklist(more: Partial<Daily> = {}): Daily {
     store: 'B031',
     state: 'STARTING',
     createdAt: '2026-03-02T08:00:00.000Z',
-    canNotFinish: [],
+    canNotFinish: [], // it is offered to everybody
     categories: [
       { category: 'Caixas', items: ['a', 'b'].map((id) => ({ id, title: `Atividade ${id}` })) },
       { category: 'Padaria', items: ['c', 'd'].map((id) => ({ id, title: `Atividade ${id}` })) },

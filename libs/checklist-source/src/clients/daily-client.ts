@@ -21,6 +21,7 @@ interface DailyFilters {
   /** Lists then come without activities and answers. The service wants it for a single checklist, too. */
   summary?: true;
   type?: 'CUSTOM';
+  /** Leaves out checklists that are no longer offered to the user with this login. */
   canNotFinish?: { $nin: readonly (string | null)[] };
 }
 
@@ -38,8 +39,9 @@ const service = defineClient({
   timeoutSeconds: 60,
 });
 
-const formatQuery = (filters: DailyFilters, roles: string[] = []): string =>
-  nestedQuery({ filters: { ...filters }, roles });
+/** The service calls the user's groups `roles`. */
+const formatQuery = (filters: DailyFilters, groups: string[] = []): string =>
+  nestedQuery({ filters: { ...filters }, roles: groups });
 
 function logFailure(error: unknown, ...context: string[]): void {
   const { message, response } = error as HttpError;

@@ -2,7 +2,7 @@ import { clock, DAY_MS, isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, getLocalPhotos, isStoredPhoto } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
-/** Whole checklists, with the answers that wait to be sent. */
+/** Whole checklists, with the answers that wait to be sent. Their photos are stored beside them, as files. */
 export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: getLocalPhotos });
 
 /** Checklists without their activities and answers, for showing the lists while the phone is offline. */

@@ -5,7 +5,7 @@ import { type ActiveHour, getActiveHour } from '../hours/get-active-hour';
 import { useRerenderOnClockChange } from '../hours/use-rerender-on-clock-change';
 import { text } from '../locales';
 import { DAILY_STATES } from '../review/daily-states';
-import { getCardState, isLeftOpen } from '../review/get-card-state';
+import { getCardState, isUnfinishedAfterHours } from '../review/get-card-state';
 import styles from './ManagerSupervisionCard.module.css';
 
 interface Props {
@@ -28,9 +28,11 @@ export function ManagerSupervisionCard(props: Props) {
     return String([active, canDo]);
   });
   const hour = getHourNow();
+  const { active: hasBegun, canDo: mayWorkNow } = hour;
   const cardState = getCardState(checklist, hour, isManager);
   return (
-    <XCard disabled={!hour.active || !hour.canDo}>
+    // A disabled card is dimmed, but its button still opens the answers.
+    <XCard disabled={!hasBegun || !mayWorkNow}>
       <XBox gap="m">
         <XBox orientation="horizontal" horizontalAlign="between" gap="s">
           <XText weight="bold">{label}</XText>
@@ -46,11 +48,11 @@ export function ManagerSupervisionCard(props: Props) {
             )
           )}
         </XBox>
-        {hour.active ? (
+        {hasBegun ? (
           <Collaborators
             users={getUserlist(checklist)}
             emptyText={getEmptyText(checklist, hour)}
-            buttonText={hour.canDo && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
+            buttonText={mayWorkNow && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
             onClick={onClick}
           />
         ) : (
@@ -64,7 +66,7 @@ export function ManagerSupervisionCard(props: Props) {
 }
 
 function getEmptyText(checklist: Daily, hour: ActiveHour): string {
-  if (!isLeftOpen(checklist, hour)) {
+  if (!isUnfinishedAfterHours(checklist, hour)) {
     return 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
   }
   const interval = hour.init ? ` no intervalo de ${hour.init} - ${hour.finish} hrs` : '';

@@ -19,7 +19,8 @@ export function Provider({ children }: { children: ReactNode }) {
   const executer = useExecuter();
   const BackgroundSync = useComponentWhenIdle(loadBackgroundSync);
   useEffect(() => {
-    // With another store, other rights or another connection, what the queries of any module show may have changed.
+    // `executer` is a new record with another store, other rights or another connection. What the queries of any module
+    // show may have changed then, and nothing else loads them again.
     void executer;
     void queryClient.invalidateQueries(undefined, REUSE_RUNNING_FETCH);
   }, [queryClient, executer]);

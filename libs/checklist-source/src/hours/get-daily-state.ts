@@ -13,7 +13,7 @@ export async function getDailyState<Entry extends DailyStatistics>(
   const { type, createdAt, state } = item;
   const { sameDay } = getActiveHour({ type, createdAt });
   const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(readFrom, store ?? item.store) : {};
-  const isOpening = type === 'OPEN';
+  const isOpening = type === 'OPEN'; // all others go by the closing; reviews show no "CUSTOM" ones
   const activeHour = isOpening ? hojeInicio : hojeFim;
   // Without the store's hours, a checklist of today counts as open.
   const hours =
@@ -24,16 +24,16 @@ export async function getDailyState<Entry extends DailyStatistics>(
 }
 
 function parseState(
-  { state, hasStatistics }: DailyStatistics,
+  { state, hasStatistics: hasAnswers }: DailyStatistics,
   sameDay: boolean,
   hours?: ActiveHour,
 ): DailyStateParsed {
   if (hours && !hours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
-  if (!sameDay && hasStatistics) return 'not-finish';
+  if (!sameDay && hasAnswers) return 'not-finish';
   // Once its hours are over, an unfinished checklist of today counts as not started, even with answers.
   if (!sameDay || hours?.canDo === false) return 'not-started';
   // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
-  if (!hasStatistics) return 'started';
+  if (!hasAnswers) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
 }

@@ -9,9 +9,9 @@ export interface StoreHours {
   hojeFim?: string;
 }
 
-/** Looks up the hours of a store by its id. A store's record is given back as it is. */
+/** Looks up the hours of a store by its id. Who has the store's record already gets it back, without a call. */
 export const loadStoreData = async (
   readFrom: ReadFrom,
-  storeID: string | StoreHours,
+  store: string | StoreHours,
 ): Promise<StoreHours> =>
-  typeof storeID === 'string' ? readFrom(StoreClient).getStoreByID(storeID) : storeID;
+  typeof store === 'string' ? readFrom(StoreClient).getStoreByID(store) : store;

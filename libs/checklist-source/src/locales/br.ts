@@ -13,7 +13,7 @@ export const br = {
   SAVE: 'Salvar registro',
   DATE_TO_OPEN: 'Estará disponível a partir das',
 
-  // No screen shows these.
+  // No screen shows these: the list of texts is agreed as a whole.
   HOME_TITLE_OPEN: 'Abertura de Loja',
   HOME_TITLE_CLOSE: 'Fechamento de Loja',
   FINISH_OPENING: 'Terminar de abrir',

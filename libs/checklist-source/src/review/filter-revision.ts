@@ -1,5 +1,6 @@
 import type { DailyStateParsed } from './daily-states';
 
+/** "notConform" has the stores with any "Não" first, and "conform" those with any "Sim". */
 export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
 
 /** How the stores of the regional review are ordered, and which of them are shown. */

@@ -2,9 +2,11 @@ import type { Daily } from '../daily';
 import type { ActiveHour } from '../hours/get-active-hour';
 import type { DailyStateParsed } from './daily-states';
 
-/** Whether the checklist was never finished and can't be any more: its time has passed. */
-export const isLeftOpen = ({ state }: Pick<Daily, 'state'>, { sameDay, canDo }: ActiveHour) =>
-  state !== 'FINISHED' && !(sameDay && canDo);
+/** Whether a checklist that has begun was never finished, and can't be any more: its time has passed. */
+export const isUnfinishedAfterHours = (
+  { state }: Pick<Daily, 'state'>,
+  { sameDay, canDo }: ActiveHour,
+) => state !== 'FINISHED' && !(sameDay && canDo);
 
 /** The tag on a checklist's card in the review of one store's day. */
 export function getCardState(
@@ -16,7 +18,9 @@ export function getCardState(
   if (!hour.active) return 'awaiting';
   // The store's manager may end the revision on a later day, too. For others the checklist was then left open.
   if (state === 'REVISION' && isManager) return 'revision';
-  if (isLeftOpen(checklist, hour)) return resolutions?.length === 0 ? 'not-started' : 'not-finish';
+  // Without a list of answers nobody knows whether there were any: then it counts as begun.
+  if (isUnfinishedAfterHours(checklist, hour))
+    return resolutions?.length === 0 ? 'not-started' : 'not-finish';
   const states = {
     STARTING: resolutions?.length ? 'progress' : 'started',
     REVISION: 'revision',

@@ -6,7 +6,10 @@ import type { AnswerDraft } from '../daily';
 /** Pictures as Base64 text, by the names that photos have on the device. */
 export type PhotoFiles = Record<string, string>;
 
-/** Drops the drafts of earlier days: nobody can open their checklists any more. */
+/**
+ * Drops the drafts of earlier days: nobody can open their checklists any more. The database notes `last_updated` at
+ * each write.
+ */
 async function removeOldDrafts(): Promise<void> {
   const last_updated = { $lt: clock.todayDateString() };
   const { docs } = await dbDrafts.find({ selector: { last_updated } });
@@ -51,6 +54,7 @@ export function createAnswerDraft(checklistId: string, activityId: string) {
         if (photoFiles[name] && !storedPhotos.has(name)) files[name] = photoFiles[name];
       }
       try {
+        // `sync: false` has the draft held in memory, too: see `LocalDbClient`.
         await dbDrafts.change(_id, () => ({ ...draft, _id, sync: false }), files);
         storedPhotos = new Set(images.filter((name) => photoFiles[name]));
       } catch (error) {

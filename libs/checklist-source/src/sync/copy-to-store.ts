@@ -16,6 +16,7 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
  */
 export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const serviceCopy = { ...stored, ...theirs, sync: true };
+  // Another time of creation means another checklist, to which the device's answers don't belong.
   if (!stored || stored.createdAt !== theirs.createdAt) return serviceCopy;
   const merged = mergeDaily(stored, theirs);
   const missing = keysOf(missingFrom(theirs, merged), theirs);
@@ -26,6 +27,6 @@ export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Da
  * Notes the answers that are going to be sent again. Call this only once the device has stored the copy: if it was
  * full, the answers would be given up at the next load, without having been sent.
  */
-export function markResent(kept: Daily, theirs: Daily): void {
+export function noteAnswersToResend(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);
 }

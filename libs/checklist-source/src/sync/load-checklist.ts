@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { dbDaily } from '../clients/databases';
 import type { Daily } from '../daily';
-import { getCopyToStore, markResent } from './copy-to-store';
+import { getCopyToStore, noteAnswersToResend } from './copy-to-store';
 import { type Executer, typeFilter } from './executer';
 import { fetchDaily } from './fetch-daily';
 
@@ -52,7 +52,7 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
       // The user may have saved an answer while the checklist was being loaded.
       isUnsent(stored) ? undefined : getCopyToStore(stored, loaded),
     );
-    if (latest) markResent(latest, loaded);
+    if (latest) noteAnswersToResend(latest, loaded);
   } catch (error) {
     logFailure(error);
   }

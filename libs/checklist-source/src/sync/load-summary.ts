@@ -51,6 +51,7 @@ const logFailure = (error: unknown) =>
 const sortByType = (checklists: Daily[]) =>
   [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
 
+/** `canNotFinish` of a checklist has the logins of those to whom the service no longer offers it. */
 type OfferedFilter = { store: string; canNotFinish: { $nin: (string | null)[] } };
 
 async function removeOldSummaries(offered: OfferedFilter): Promise<void> {

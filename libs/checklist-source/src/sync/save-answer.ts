@@ -30,7 +30,7 @@ export async function saveAnswer(
   };
   const named = Object.entries(photoFiles).filter(([name]) => answer.images?.includes(name));
   await dbDaily.change(_id, put, Object.fromEntries(named));
-  refusedChecklists.delete(_id);
+  refusedChecklists.delete(_id); // so that the new answer is sent without delay
   // If this fails, the lists only count the answer later. The user needn't give it again.
   await dbSumary
     .change(_id, (summary) => summary && { ...summary, ...counts })

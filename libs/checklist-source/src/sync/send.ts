@@ -17,13 +17,13 @@ export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   });
 
 /** Stores a photo at the service, and gives its name there. */
-export const sendPhoto = (_id: string, photo: NewPhoto): Promise<{ name: string }> =>
+export const sendPhoto = (checklistId: string, photo: NewPhoto): Promise<{ name: string }> =>
   write({
     hasConflict: { skippedBecause: 'Each photo is a file of its own' },
     findSent: {
       skippedBecause: 'Only the lost answer names the photo, and storing it twice does no harm',
     },
-    send: (writeTo) => writeTo(DailyClient).uploadResolutionPhoto(_id, photo),
+    send: (writeTo) => writeTo(DailyClient).uploadResolutionPhoto(checklistId, photo),
   });
 
 /** Raises when it failed. */

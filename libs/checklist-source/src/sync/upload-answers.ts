@@ -102,7 +102,7 @@ export async function uploadAnswers(
     // The user isn't told each time that a refused checklist is tried again.
     if (unsent.some((id) => !refusedChecklists.has(id))) {
       state.set({ isSynchronizing: true });
-      showSnack('loading', 'Sincronizando...');
+      showSnack('loading', 'Sincronizando...'); // goes by itself after some seconds
     }
     for (const id of unsent) {
       if (await uploadChecklist(id, state.get()).catch(logFailure)) hasSent = true;

@@ -20,7 +20,7 @@ export function withAnswer(daily: Daily, answer: NewAnswer, user: string): Daily
   const saved: Resolution = {
     ...(before ? { ...before, editor: user } : { author: user, createdAt: now }),
     ...answer,
-    state: getFinishedState(daily),
+    state: getFinishedState(daily), // each answer has the state that its checklist is going to have
     store: daily.store,
     updatedAt,
   };

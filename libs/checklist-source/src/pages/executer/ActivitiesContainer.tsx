@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { ANSWERS } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
-import type { Item, Resolution } from '../../daily';
+import { answerOf, type Item, type Resolution } from '../../daily';
 
 /** Where an activity stands among those of its category. */
 export interface ActivityInfo {
@@ -52,7 +52,7 @@ export const ActivitiesContainer = (props: Props) => {
         estimatedHeight={ROW_HEIGHT}
         gap={12}
         renderRow={(item, at) => {
-          const answer = resolutions.find(({ id }) => id === item.id)?.answers?.[0];
+          const answer = answerOf(resolutions.find(({ id }) => id === item.id));
           return (
             <ActivityButton
               order={at + 1}

@@ -37,7 +37,7 @@ const getTypeLabel = (checklist?: Daily) =>
 /** Where one activity is answered. */
 export function ActivityPage() {
   const { id = '', activityId = '' } = useParams();
-  // After a reload, the activity's place in the list is unknown.
+  // After a reload, the activity's place in the list is unknown: the subtitle then reads "0 de 0".
   const { info } = useRouteState<{ info: ActivityInfo }>() ?? { info: { index: 0, total: 0 } };
   const form = useActivity({ checklistId: id, activityId });
   const [isCameraOpen, setIsCameraOpen] = useState(false);
@@ -46,6 +46,7 @@ export function ActivityPage() {
     return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={form.onNewPhoto} />;
   }
   const openCamera = async () => setIsCameraOpen(await ensureCameraPermission());
+  const isSaveDisabled = form.handleDisabledButton();
   const items = info.total > 1 ? 'itens' : 'item';
   return (
     <XPage>
@@ -100,7 +101,7 @@ export function ActivityPage() {
           type="solid"
           size="xl"
           text={text('SAVE')}
-          disabled={form.handleDisabledButton()}
+          disabled={isSaveDisabled}
           loading={form.loadingSave}
           onClick={form.handleSave}
         />

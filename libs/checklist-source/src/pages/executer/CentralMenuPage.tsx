@@ -15,6 +15,7 @@ export function CentralMenuPage() {
   const { userPerm, arePermissionsKnown } = useProfile();
   const { defaultStore } = userPerm.userDefinition;
   const mayAnswer = canAnswer(useExecuter());
+  // After a failure the list is empty, no longer undefined, and `areChecklistsMissing` is set.
   const isLoading = !dailyChecklists && (mayAnswer || !arePermissionsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 

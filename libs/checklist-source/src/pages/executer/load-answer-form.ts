@@ -1,5 +1,5 @@
 import { dbDaily } from '../../clients/databases';
-import { type Answer, type Daily, isStoredPhoto } from '../../daily';
+import { type Answer, answerOf, type Daily, isStoredPhoto } from '../../daily';
 import type { createAnswerDraft, PhotoFiles } from '../../sync/answer-draft';
 
 /** What the user can fill in about one activity. */
@@ -39,11 +39,11 @@ export async function loadAnswerForm(
     .catch(() => ({ document: loaded, files: {} }));
   const saved = answerIn(document);
   const savedImages = saved?.images ?? [];
-  const unsaved = await draft.find(saved?.updatedAt);
+  const unsaved = await draft.find(saved?.updatedAt); // none if a newer answer has been saved
   const photoFiles = { ...files, ...unsaved?.photoFiles };
   const { answer, observation, images } = unsaved?.draft ?? {
     ...saved,
-    answer: saved?.answers?.[0],
+    answer: answerOf(saved),
     images: savedImages,
   };
   return {

@@ -36,6 +36,7 @@ export const menuItems = (checklists: Daily[], hours: StoreHours = {}): MenuItem
 function subLabelOf({ type, completed }: Daily, disabled: boolean, initialHour?: Date): string {
   if (type === 'CUSTOM') return '';
   if (!disabled) return completed === 0 ? 'Por começar' : 'Em progresso';
+  // When today's hours are over, this still names their beginning.
   return initialHour
     ? `Disponivel às ${formatStoreHour(initialHour)} hrs`
     : 'O horário da loja não está disponível';

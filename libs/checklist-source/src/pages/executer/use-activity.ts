@@ -65,6 +65,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   const field = { photo: fieldOf('photo'), textArea: fieldOf('textArea') };
   const { answer, images, observation } = form ?? EMPTY_FORM;
   const photos = usePhotos(images, loaded.current?.photoFiles);
+
   function changeForm(changes: Partial<AnswerForm>) {
     if (!loaded.current) return;
     const { form, savedAt: replaces, photoFiles } = loaded.current;
@@ -72,6 +73,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     loaded.current.form = changed;
     setForm(changed);
     isFormFilled.current = true;
+    // By `replaces` a later start of the app sees whether the activity was answered anew since.
     void draft.store({ ...changed, replaces }, photoFiles);
   }
 
@@ -150,6 +152,7 @@ export function useActivity({ checklistId, activityId }: Params) {
 
   return {
     checklist,
+    /** Neither the service nor the device has the checklist. */
     isMissing: isMissing && !checklist,
     /** The earlier answer is still being loaded. */
     isLoading: !form,

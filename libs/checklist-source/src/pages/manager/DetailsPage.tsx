@@ -5,6 +5,7 @@ import { ANSWERS } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
 import { Observation } from '../../components/Observation';
 import { usePhotoUrls } from '../../components/use-photo-urls';
+import { answerOf } from '../../daily';
 import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
 import type { ReviewedAnswer } from './answers-by-tab';
@@ -45,7 +46,7 @@ export function DetailsPage() {
 
 function Details({ item }: { item: ReviewedAnswer }) {
   const photos = usePhotoUrls(item.images);
-  const answer = item.answers?.[0];
+  const answer = answerOf(item);
   return (
     <XBox gap="m">
       <XCard>

@@ -49,7 +49,8 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
             images={answer.images}
             observation={answer.observation}
             answerMark={
-              // This app sends answers that get a review as 'REVISION': 'FINISHED' comes from elsewhere.
+              // This app sends answers that get a review as 'REVISION': 'FINISHED' comes from elsewhere. Whatever was
+              // answered, it is marked by the green circle of a "Sim".
               answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />
             }
             onClick={() => openDetail(answer)}

@@ -1,4 +1,4 @@
-import type { Answer, Daily, Resolution } from '../../daily';
+import { type Answer, answerOf, type Daily, type Resolution } from '../../daily';
 import { sortByCreation } from '../../get-user-list';
 
 /** An answer with the title and category of its activity, if the checklist still has that activity. */
@@ -21,5 +21,5 @@ export function answersByTab({ categories = [], resolutions }: Daily): ReviewedA
     ...resolution,
     ...activities.get(resolution.id),
   }));
-  return TABS.map((answer) => answers.filter(({ answers: given }) => given?.[0] === answer));
+  return TABS.map((answer) => answers.filter((given) => answerOf(given) === answer));
 }
