@@ -1,5 +1,5 @@
 import type { IStore } from '@mobile/ondra-br-common-components';
-import { hasStockAndLabelTasks, LABEL_BY_HAND } from '@mobile/task-kind';
+import { hasStockAndLabelTasks, LABEL_BY_HAND_TEXT } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
 /** What the user has answered. A question without an answer is absent. */
@@ -24,7 +24,7 @@ function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
     ...(needsRestocking ? ['reabastecimento'] : []),
     ...(isLabelWrong && !isByHand ? ['emissão de etiqueta'] : []),
   ];
-  return { tasks: tasks.join(' e '), byHand: isByHand ? [LABEL_BY_HAND] : [] };
+  return { tasks: tasks.join(' e '), byHand: isByHand ? [LABEL_BY_HAND_TEXT] : [] };
 }
 
 /** Tells below the questions what the answers so far lead to. */

@@ -6,7 +6,7 @@
 export { closedText } from './completion/closed-text';
 export type { FollowUp } from './completion/completion';
 export { followUpProduct } from './completion/follow-up-product';
-export { hasStockAndLabelTasks, LABEL_BY_HAND } from './completion/has-stock-and-label-tasks';
+export { hasStockAndLabelTasks, LABEL_BY_HAND_TEXT } from './completion/has-stock-and-label-tasks';
 export { canChangePrice } from './completion/price-change';
 export { restock } from './completion/restock';
 export { AlertDetail } from './detail/AlertDetail';
@@ -74,12 +74,16 @@ export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
 export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { ifStillOpen } from './steps/if-still-open';
-export { type LiveLists, liveLists, registerLiveLists } from './steps/live-lists';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
 export { fetchTaskOrListed, fetchTasks, fetchTasksOrListed, isOpen } from './steps/read-task';
 export type { StepChange, StepUser } from './steps/step-record';
 export { type Step, submitStep } from './steps/submit-step';
 export { submitSteps } from './steps/submit-steps';
+export {
+  registerTaskCenterLists,
+  type TaskCenterLists,
+  taskCenterLists,
+} from './steps/task-center-lists';
 export { writeStep } from './steps/write-step';
 export { writeTask } from './steps/write-task';
 export * from './task-kinds';

@@ -44,6 +44,7 @@ const byPrice: OrderOption<OrderKey>[] = [
   { value: 'priceDesc', label: 'Maior a menor preço' },
   { value: 'priceAsc', label: 'Menor a maior preço' },
 ];
+/** Orders by the price alone, as `byPrice` does. */
 const byValue: OrderOption<OrderKey>[] = [
   { value: 'priceDesc', label: 'Maior a menor valor financeiro' },
   { value: 'priceAsc', label: 'Menor a maior valor financeiro' },
@@ -157,7 +158,7 @@ export const TASK_KINDS = {
     title: 'Preços da Concorrência',
     filterTitle: 'Alerta de Preço da Concorrência',
     consultTitle: 'Alerta de Preço da Concorrência',
-    icon: 'white label-neutral',
+    icon: 'white label-neutral', // the kit's name has this blank
   }),
   sap: kind({
     title: 'Solicitação de Alteração de Preços',

@@ -1,4 +1,4 @@
-import { registerLiveLists } from '@mobile/task-kind';
+import { registerTaskCenterLists } from '@mobile/task-kind';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import type { IClearance } from './clearance';
 import { markViewed } from './mark-viewed';
@@ -58,7 +58,7 @@ test.each(Object.entries(LINES))('a task that is opened %s', async (_, line) => 
     put: () => {},
     refresh: () => {},
   };
-  onTestFinished(registerLiveLists(lists));
+  onTestFinished(registerTaskCenterLists(lists));
 
   markViewed(opened);
   await vi.advanceTimersByTimeAsync(4000);

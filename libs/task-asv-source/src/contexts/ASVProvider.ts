@@ -46,5 +46,5 @@ export const {
     successText: () => 'O alerta foi tratado com sucesso.',
   },
   // The form for a new price takes the task's id under this name.
-  priceChangeIdName: 'asv_id',
+  taskIdFieldOfPriceForm: 'asv_id',
 });

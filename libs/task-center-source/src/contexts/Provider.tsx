@@ -1,6 +1,6 @@
 import { useAutoRefresh } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { registerLiveLists, sendKeptFollowUps } from '@mobile/task-kind';
+import { registerTaskCenterLists, sendKeptFollowUps } from '@mobile/task-kind';
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { createTaskCenter } from './create-task-center';
 import { TasksContext } from './use-tasks';
@@ -15,10 +15,11 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
-  useLayoutEffect(() => registerLiveLists(center.lists), [center]);
+  useLayoutEffect(() => registerTaskCenterLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
   useAutoRefresh(center.refreshWithoutConnection);
-  // New tasks that an answered one asks for, and that could not be raised yet. The function itself pauses between tries.
+  // New tasks that an answered one asks for, and that could not be raised yet. The function itself pauses between
+  // tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'each time');

@@ -1,7 +1,7 @@
 import { createSharedState, fetchOnce, type SharedState } from '@mobile/feature-kit';
 import { type ITask, PERMISSIONS, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import type { LiveLists, MissingTasks } from '@mobile/task-kind';
+import type { MissingTasks, TaskCenterLists } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { pendingQuery } from '../buckets/pending-query';
 import { isSameList, sortIntoBuckets } from '../buckets/sort-into-buckets';
@@ -181,7 +181,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   /** Whether every change since the search that is shown has come over the live connection. */
   const hasLiveUpdates = () => connection !== undefined && connection === shownRequest?.connection;
 
-  const lists: LiveLists = {
+  const lists: TaskCenterLists = {
     find: (task) => (hasLiveUpdates() && connection?.isAlive() ? tasks.find(task) : undefined),
     findNewerCopy: tasks.findNewerCopy,
     put(...records) {

@@ -1,7 +1,7 @@
 import { unwrap, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
-import { fetchTasks, fetchTasksOrListed, isOpen, liveLists } from '@mobile/task-kind';
+import { fetchTasks, fetchTasksOrListed, isOpen, taskCenterLists } from '@mobile/task-kind';
 
 /** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
 const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
@@ -46,7 +46,7 @@ export function sendLabels(
     async send(writeTo) {
       const { open, printed } = labels;
       if (open.length > 0) unwrap(await writeTo(TasksClient).print(open));
-      for (const job of open) liveLists().put({ ...job, state: 'PROCESSING' });
+      for (const job of open) taskCenterLists().put({ ...job, state: 'PROCESSING' });
       return [...printed, ...open];
     },
     async findSent() {

@@ -4,7 +4,7 @@ import { followUpFailureText } from '../follow-ups/follow-up-texts';
 import { keepFollowUps, keptFollowUpsOf } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { type FollowUpKind, raiseTask } from '../follow-ups/raise-task';
-import { whileAnswering } from '../follow-ups/running-answers';
+import { withoutFollowUpRetries } from '../follow-ups/running-answers';
 import { notifyAlreadyHandled } from '../steps/notify-already-handled';
 import { isOpen } from '../steps/read-task';
 import { writeTask } from '../steps/write-task';
@@ -84,7 +84,7 @@ export async function completeTask<Task extends ITask>(
 
   const close = () =>
     writeTask<Task>({
-      seen: record,
+      seen: record, // only says which task it is
       method: 'complete',
       canWrite: isOpen,
       hasArrived: (now) => !isOpen(now) && now.user_closed === record.user_closed,
@@ -118,7 +118,7 @@ export async function completeTask<Task extends ITask>(
     closed === answered.record || isSameAnswer(closed, answer);
 
   const run = () =>
-    whileAnswering(record, async () => {
+    withoutFollowUpRetries(record, async () => {
       const closed = await close().catch(notifyFailure);
       if (!closed || closed === 'handled') return closed;
       if (hasThisAnswer(closed)) await raise(raiseAfter, (task) => raiseKeptFollowUp(record, task));

@@ -13,7 +13,7 @@ export interface FollowUpSubject {
   data?: ITaskCustomData['ee'];
 }
 
-/** A new task that follows from the answer to a task. */
+/** A new task that follows from the answer to a task. In all functions here, `record` is the task with that answer. */
 export interface FollowUp<Task extends ITask = ITask> {
   kind: FollowUpKind;
   /** The code that the new task shows as its origin. */

@@ -8,4 +8,4 @@ export const hasStockAndLabelTasks = (store?: Pick<IStore, 'format_id'>): boolea
   !FORMATS_WITHOUT_BOTH.includes(store?.format_id ?? 0);
 
 /** In those stores the user changes a wrong label by hand, and reads this. */
-export const LABEL_BY_HAND = 'É necessário trocar a etiqueta de preço';
+export const LABEL_BY_HAND_TEXT = 'É necessário trocar a etiqueta de preço';

@@ -20,8 +20,8 @@ export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
 export class FollowUpMissing extends Error {}
 
 /**
- * What the new task tells. A label (`ee`) tells the prices of the product, also that at the tills (`dizezuvu`); the other
- * kinds tell what the product is.
+ * What the new task tells. A label (`ee`) tells the prices of the product, also that at the tills (`dizezuvu`); the
+ * other kinds tell what the product is.
  */
 const describeProduct = (
   kind: FollowUpKind,
@@ -65,7 +65,7 @@ export async function raiseFollowUp<Task extends ITask>(
   if (raised === 'open' || raised === 'created') return raised;
 
   const { type } = answered.record;
-  // These words are fixed. They name the alert, but for the label of an `asv` task they name the label.
+  // What the console says has always named the alert's kind, but for the label of an `asv` task that of the label.
   const taskName = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
   console.error(`Error when finish ${taskName} Task: `, message);
   if (onFail === 'tell') notify('error', followUpFailureText(kind, raised));

@@ -7,8 +7,9 @@ export interface Fact {
   label: string;
   /** A fact without a value is left out. */
   value?: ReactNode;
+  /** Draws a placeholder, as wide as `value`. */
   isLoading?: boolean;
-  /** It isn't known yet whether there will be a value. Until then the line is empty, but as high as with one. */
+  /** It isn't known yet whether there will be a value. Until then `value` is invisible, and makes the line as high. */
   isReserved?: boolean;
 }
 

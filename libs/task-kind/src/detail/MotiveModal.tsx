@@ -35,13 +35,13 @@ interface MotiveModalProps {
   /** Choosing another reason empties the typed text. Otherwise a slip of the finger doesn't cost the user theirs. */
   clearsText?: boolean;
   confirmText?: string;
-  /** The dialog closes when this has ended. Unless `allowsOwnText`, the user may confirm without a reason. */
+  /** The dialog closes when this has ended. It insists on a reason only with `allowsOwnText`. */
   onConfirm(motive?: Motive): unknown;
 }
 
 /**
- * Asks for one reason, and forgets it when the dialog is closed. If the app ends while the user is typing, the text is
- * there again at the next start.
+ * Asks for one reason. The dialog resets reason and text as it closes. If the app ends while the user is typing, the
+ * text is there again at the next start.
  */
 export function MotiveModal(props: MotiveModalProps) {
   const {
@@ -56,7 +56,7 @@ export function MotiveModal(props: MotiveModalProps) {
     onConfirm,
   } = props;
   const [{ reason, text }, setAnswer] = useTaskDraft(
-    allowsOwnText ? task : undefined,
+    allowsOwnText ? task : undefined, // only what was typed is worth keeping on the device
     'motive',
     NONE,
   );

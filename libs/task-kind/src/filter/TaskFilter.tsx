@@ -51,7 +51,8 @@ export function TaskFilter(props: TaskFilterProps) {
   const { setFilter, setSectionOrder, setTaskOrderBy } = props;
   const { pathname } = useLocation();
   const kind = getKindInfo(typeTask);
-  // `apply` gets no order if the page was opened without one. Lists of tasks then begin with the oldest.
+  // Modules that are built elsewhere may open the page without an order. Then `apply` gets none, and lists of tasks
+  // begin with the oldest.
   const level =
     props.typeOrderPage === 'section'
       ? {
@@ -69,6 +70,7 @@ export function TaskFilter(props: TaskFilterProps) {
 
   const [order, setOrder] = useState(level.applied);
   const [choice, setChoice] = useState(props.filter);
+  // Some filters are only offered on the pages of those who oversee the work.
   const [groups] = useState(() => shownGroups(listForFilter, pathname));
   const [isOrdering, setOrdering] = useState(false);
 

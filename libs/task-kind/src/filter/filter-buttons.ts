@@ -21,8 +21,8 @@ export const canApply = (applied: ListView, chosen: ListView): boolean =>
   applied.order !== chosen.order || !isSame(applied.filter, chosen.filter);
 
 /**
- * Whether "Limpar" has something to do. It clears the applied filter. While nothing is filtered, it can still bring
- * back the usual order.
+ * Whether "Limpar" has something to do. It clears the applied filter; one that is only chosen goes by leaving the page.
+ * While nothing is filtered or chosen, it can still bring back the usual order.
  */
 export const canClear = (applied: ListView, chosen: ListView, defaultOrder: string): boolean =>
   isFiltered(applied) || (!isFiltered(chosen) && chosen.order !== defaultOrder);

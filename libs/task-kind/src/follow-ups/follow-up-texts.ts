@@ -28,7 +28,9 @@ export function followUpFailureText(kind: FollowUpKind, raised: RaiseOutcome): s
   if (raised === 'unknown') {
     return `Não se sabe se a tarefa de ${name} foi criada. O aplicativo confere isso quando for aberto de novo.`;
   }
-  return raised === 'failed'
-    ? `A tarefa de ${name} ainda não foi criada. O aplicativo tenta de novo quando for aberto.`
-    : `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`;
+  if (raised === 'failed') {
+    return `A tarefa de ${name} ainda não foi criada. O aplicativo tenta de novo quando for aberto.`;
+  }
+  // It was refused, and another try would change nothing.
+  return `A tarefa de ${name} não foi criada. Crie-a na consulta do produto.`;
 }

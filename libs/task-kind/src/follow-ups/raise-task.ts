@@ -37,9 +37,9 @@ export type RaiseOutcome = 'created' | 'open' | 'refused' | 'failed' | 'unknown'
 const RETRYABLE_STATUSES = [401, 408, 429];
 
 function outcomeOf(status: number): RaiseOutcome {
+  if (status === NO_ANSWER) return 'unknown';
   if (status < 400) return 'created';
   if (status === 409) return 'open';
-  if (status === NO_ANSWER) return 'unknown';
   return status >= 500 || RETRYABLE_STATUSES.includes(status) ? 'failed' : 'refused';
 }
 

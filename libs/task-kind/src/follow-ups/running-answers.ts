@@ -6,10 +6,10 @@ const running = new Map<string, number>();
 const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
 
 /**
- * Marks a task as being answered while this runs. Meanwhile its kept follow-ups are left to this answer: nobody else
- * raises or drops them.
+ * Runs what answers a task. Meanwhile the follow-ups that the device keeps for the task are left to this answer:
+ * `sendKeptFollowUp` neither raises nor drops them.
  */
-export async function whileAnswering<Result>(task: Task, run: () => Promise<Result>) {
+export async function withoutFollowUpRetries<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);
   running.set(key, (running.get(key) ?? 0) + 1);
   try {
@@ -19,5 +19,5 @@ export async function whileAnswering<Result>(task: Task, run: () => Promise<Resu
   }
 }
 
-/** Whether `whileAnswering` runs for this task. */
+/** Whether `withoutFollowUpRetries` runs for this task. */
 export const isBeingAnswered = (task: Task): boolean => (running.get(keyOf(task)) ?? 0) > 0;

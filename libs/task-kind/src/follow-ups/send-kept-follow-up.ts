@@ -13,6 +13,7 @@ import { isBeingAnswered } from './running-answers';
  * first is open, and a colleague may have finished that by now.
  */
 async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
+  // `complete` has closed the task that this one follows from, `update` has added a step to its history.
   const since = call === 'complete' ? from.date_closed : from.history?.at(-1)?.date_action;
   if (!since) return false;
   const answer = await fetchOnce({ because: 'Each try asks again' }, (readFrom) =>
@@ -42,6 +43,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);
 
   const { raised } = await raiseKeptFollowUp(from, task);
+  // After any other failure the device keeps the follow-up, and a later run tries again.
   if (raised !== 'refused') return;
   const { name } = FOLLOW_UP_TEXTS[task.kind];
   const product = capitalize(task.product.longName);

@@ -19,6 +19,7 @@ import { type KindState, useKindState } from './use-kind-state';
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
   const { code, path, secondArea, ListEcommerce, filters = COMMON_FILTERS } = settings;
+  // `ownTitle`: on the kind's own screens, if the menus have another.
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: FullTaskKindSettings<Task> = {
     eventPrefix: `TAREF_${code.toUpperCase()}`,

@@ -39,8 +39,8 @@ export interface ChannelListProps {
 interface KindArea {
   path: string;
   /**
-   * Where the pages get the user and the tasks from. They list the tasks in the bucket of the kind's own code; while that
-   * bucket is missing, the lists stay as they are.
+   * Where the pages get the user and the tasks from. They list the tasks in the bucket of the kind's own code; while
+   * that bucket is missing, the lists stay as they are.
    */
   hooks: TaskKindHooks;
   /** The text below the title of the kind's lists. */
@@ -81,7 +81,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
    * For a kind whose closed tasks may lead on to the form for a new price: the name under which that form takes the
    * task's id.
    */
-  priceChangeIdName?: 'asv_id' | 'lp_id';
+  taskIdFieldOfPriceForm?: 'asv_id' | 'lp_id';
 }
 
 /** The settings with a value for each that a kind may leave out. */

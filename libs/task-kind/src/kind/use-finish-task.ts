@@ -16,7 +16,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   isLoading: boolean;
   /** The tills' price of the product is still to come. */
   isPriceLoading: boolean;
-  /** Product and price as they are now: the page may have been open for long. */
+  /** Product and price as they are now: the page may have been open for long. Never rejects. */
   getFreshData(): Promise<FoundProduct>;
   /** Settles once the service knows that the task was opened. */
   openingOf(task: Task): Promise<unknown> | undefined;
@@ -83,6 +83,7 @@ export function useFinishTask<Task extends ITask>(
           : latest.current;
       const record = recordWith(product);
       const opening = openingOf(record);
+      // `seen` tells what the answer has changed in the task.
       const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
       const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;

@@ -70,6 +70,7 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
     onClosed,
   });
 
+  // The screens render again only when one of these has changed.
   return useStableValue({
     kind,
     store,

@@ -22,7 +22,10 @@ export interface ProductLookup {
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
   /** What is added only when the product is looked up by its bar code. Its SKU is tried after that. */
   byEan?: Pick<IProductRequest, 'brigada'>;
-  /** Which call tells the user why nothing was found: the last one, or only that by SKU. */
+  /**
+   * Which call tells the user why nothing was found: the last one, or only that by SKU. A task without a SKU then gets
+   * a general reason.
+   */
   reasonFrom?: 'last' | 'sku';
   /** Asks the tills for their price too. */
   withPosPrice?: boolean;
@@ -51,8 +54,8 @@ interface TaskProductState extends FoundProduct {
 /** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_TIMEOUT_SECONDS = 5;
 /**
- * Seconds until the page goes on without the product. If the service is silent, the call by bar code takes a minute, and
- * that by SKU another one: users, who may be waiting to send their answer, aren't held up for both.
+ * Seconds until the page goes on without the product. If the service is silent, the call by bar code takes a minute,
+ * and that by SKU another one: users, who may be waiting to send their answer, aren't held up for both.
  */
 const PRODUCT_TIMEOUT_SECONDS = 75;
 
@@ -93,7 +96,7 @@ export function useTaskProduct(
       readFrom(DizezuvuProductClient, signal).fetch(
         String(code),
         storeNumber,
-        undefined,
+        undefined, // no scanner shows the error
         SHOWS_ERROR,
       ),
     [hash, code, storeNumber],

@@ -54,12 +54,13 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
     <XPage>
       <HeaderSectionProductList
         onBack={useGoBack()}
+        // The name of the section heads the page, so the kind's own becomes a tag.
         tags={textTags(store?.Loja.id, props.title)}
         title={state.selectedSection?.description}
         subtitle={props.subtitle}
         showPendings={showPendings && !tasksMissing}
         pendings={tasks.length}
-        filterTop
+        filterTop // shows the button that opens the filter page
         hasFilter={hasActiveFilter(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_PROD_FILTER`);

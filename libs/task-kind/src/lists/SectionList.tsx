@@ -49,7 +49,7 @@ export function SectionList(props: SectionListProps) {
         showPendings={showPendings && !tasksMissing}
         pendings={sections.reduce((sum, { count }) => sum + count, 0)}
         hasRoomForTabs={props.hasRoomForTabs}
-        filterTop
+        filterTop // shows the button that opens the filter page
         hasFilter={
           hasActiveFilter(state.countFilters) || state.sectionOrder !== DEFAULT_SECTION_ORDER
         }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { liveLists } from '../steps/live-lists';
+import { taskCenterLists } from '../steps/task-center-lists';
 
 /** Reloads the tasks when a list opens, unless the live connection has told of every change. */
-export const useRefreshLists = (): void => useEffect(() => liveLists().refresh(), []);
+export const useRefreshLists = (): void => useEffect(() => taskCenterLists().refresh(), []);

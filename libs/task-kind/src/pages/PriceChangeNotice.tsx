@@ -8,16 +8,16 @@ import { useTaskKind } from '../kind/kind-context';
  * and what the tills charge for it (`dizezuvu`).
  */
 export function PriceChangeNotice() {
-  const { kind, auxTask, setAuxTask } = useTaskKind();
+  const { kind, auxTask: priceChange, setAuxTask: setPriceChange } = useTaskKind();
   const { push } = useNavigation();
-  const { priceChangeIdName } = kind;
-  if (!auxTask || !priceChangeIdName) return null;
+  const { taskIdFieldOfPriceForm } = kind;
+  if (!priceChange || !taskIdFieldOfPriceForm) return null;
 
-  const drop = () => setAuxTask(undefined);
+  const drop = () => setPriceChange(undefined);
   const goOn = () => {
-    const { task, product, dizezuvu } = auxTask;
+    const { task, product, dizezuvu } = priceChange;
     drop();
-    push(PRICE_CHANGE_FORM, { data: { product, dizezuvu, [priceChangeIdName]: task._id } });
+    push(PRICE_CHANGE_FORM, { data: { product, dizezuvu, [taskIdFieldOfPriceForm]: task._id } });
   };
   return (
     <XModal

@@ -5,7 +5,7 @@ import { useAreaName } from '../lists/use-area-name';
 /** The sections in which the kind has something to do. */
 export function SectionPage() {
   const state = useTaskKind();
-  const { kind, sections, selectedEcommerce } = state;
+  const { kind, sections, selectedEcommerce: channel } = state;
   const area = useAreaName();
   return (
     <SectionList
@@ -13,7 +13,7 @@ export function SectionPage() {
       sections={sections}
       title={kind.title}
       subtitle={kind.subtitle ?? area}
-      tags={kind.hasChannels ? [selectedEcommerce?.description] : []}
+      tags={kind.hasChannels ? [channel?.description] : []}
       hasStickyHeader={!kind.hasChannels}
       path={kind.path}
       eventPrefix={kind.eventPrefix}

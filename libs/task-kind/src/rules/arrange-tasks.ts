@@ -51,8 +51,8 @@ const sectionOf = (description: string | undefined, { length: count }: ITask[]) 
 /**
  * What the lists of a kind and its filter page show. The user goes from the channels, if the kind has them, to the
  * sections of one channel, and on to the tasks of one section. Each list holds what the choices before it and the
- * filter leave. Two things are never filtered: the channels, and the options of the filter page, which are those of the
- * whole section.
+ * filter leave. The channels are never filtered, and neither are the chosen section's count and the options of the
+ * filter page: both are about the section as a whole, in all channels.
  */
 export function arrangeTasks<Task extends ITask>(
   tasks: Task[],

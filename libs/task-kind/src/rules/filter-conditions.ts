@@ -43,7 +43,10 @@ export function atSteps(choices: Partial<Record<TaskStep, string>>) {
 const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
-/** From the first picked day to the end of the last one. If only one day was picked, there is no end. */
+/**
+ * From the first picked day to the end of the last one. If only one day was picked, there is no end. The choices are
+ * ISO times of the days as this phone's calendar has them.
+ */
 export const inPeriod =
   (field: string) =>
   ([from, to]: string[]): Conditions => {
@@ -58,7 +61,7 @@ export const inNextDays =
   ([horizon]: string[]): Conditions => {
     if (!horizon) return {};
     const days = Number.parseInt(horizon, 10);
-    // "1" means today alone, just as "0" does.
+    // The filter page offers no "1". It would mean today alone, as "0" does.
     const daysLater = days > 1 ? days : 0;
     const today = clock.todayDateString();
     const end = new Date(Date.parse(today) + (daysLater + 1) * DAY_MS).toISOString();

@@ -139,7 +139,8 @@ export const FILTER_GROUPS = {
       option('3', 'Preço Clube'),
       option(ON_PROMOTION, 'Promoção'),
     ],
-    // "Todos" or a promotion is enough by itself. Of the other types, all that are chosen must have changed.
+    // Of the chosen price types, all must have changed. "Promoção" is none of them: together with it, only products on
+    // promotion pass.
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||
@@ -158,6 +159,7 @@ export const FILTER_GROUPS = {
       chosen.includes((internal_status && RESPONSIBLE_AT[internal_status]) ?? ''),
     toConditions: atSteps(RESPONSIBLE_AT),
   },
+  /** What has become of a task. Its options here are those of `lp`; `ae` has others, in its own `filters.ts`. */
   status: {
     key: 'status',
     title: 'Situação',

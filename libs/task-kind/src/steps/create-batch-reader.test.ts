@@ -3,7 +3,7 @@ import { clock } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { createBatchReader } from './create-batch-reader';
-import { registerLiveLists } from './live-lists';
+import { registerTaskCenterLists } from './task-center-lists';
 
 const tasks = ['a', 'b', 'c', 'd', 'e'].map((hash) => ({ hash, sku: hash, type: 'ae' }) as ITask);
 const [a, b, c, d, e] = tasks as [ITask, ITask, ITask, ITask, ITask];
@@ -13,7 +13,12 @@ function begin() {
   const listed = new Map(tasks.map((task) => [task.hash, task]));
   const find = ({ hash }: ITask) => listed.get(hash);
   onTestFinished(
-    registerLiveLists({ find, findNewerCopy: () => undefined, put: () => {}, refresh: () => {} }),
+    registerTaskCenterLists({
+      find,
+      findNewerCopy: () => undefined,
+      put: () => {},
+      refresh: () => {},
+    }),
   );
   const calls = playServices(() => ({ body: { result: tasks } }));
   /** The SKUs of each call since the last look. */

@@ -1,8 +1,8 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { isBehind } from './history';
-import { liveLists } from './live-lists';
 import { fetchTaskOrListed, fetchTasksOrListed } from './read-task';
+import { taskCenterLists } from './task-center-lists';
 
 /**
  * Milliseconds for which an answer counts as new. A run over many tasks takes longer, and colleagues work on them
@@ -34,7 +34,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     const tasks = await fetchTasksOrListed([...remaining]);
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
-      const copy = liveLists().find(task);
+      const copy = taskCenterLists().find(task);
       if (copy && !isBehind(task, copy)) listed.set(task.hash, copy);
     }
     return { tasks, listed, receivedAt: clock.now().getTime() };
@@ -52,9 +52,10 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   }
 
   return async (seen: Task): Promise<Task | undefined> => {
-    const answer = liveLists().find(seen) && (await getFreshAnswer());
+    // `find` gives nothing without a live connection. Then the task is read by itself, below.
+    const answer = taskCenterLists().find(seen) && (await getFreshAnswer());
     remaining.delete(seen);
-    const copy = liveLists().find(seen);
+    const copy = taskCenterLists().find(seen);
     const isUnchanged = copy !== undefined && copy === answer?.listed.get(seen.hash);
     return isUnchanged
       ? answer?.tasks.find(({ hash }) => hash === seen.hash)

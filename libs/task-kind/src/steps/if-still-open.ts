@@ -19,6 +19,7 @@ export async function ifStillOpen<Sent>(
   try {
     return await write({
       async hasConflict() {
+        // Nothing if the task is gone. Throws if nobody can tell.
         const now = await fetchTaskOrListed(task);
         return !now || !isOpen(now);
       },

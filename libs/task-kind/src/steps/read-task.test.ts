@@ -1,8 +1,8 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { registerLiveLists } from './live-lists';
 import { fetchTask, fetchTasksOrListed } from './read-task';
+import { registerTaskCenterLists } from './task-center-lists';
 
 const withStock = (hash: string, stock: number) =>
   ({ hash, stock, sku: hash, type: 'ae' }) as ITask;
@@ -18,7 +18,7 @@ function playLists(tasks: ITask[], isNews: (task: ITask) => boolean = () => fals
   const findNewerCopy = (task: ITask) => (isNews(task) ? find(task) : undefined);
   const put = (...records: ITask[]) =>
     void updates.push(...records.map(({ hash, stock, state }) => `${hash} ${state ?? stock}`));
-  onTestFinished(registerLiveLists({ find, findNewerCopy, put, refresh: () => {} }));
+  onTestFinished(registerTaskCenterLists({ find, findNewerCopy, put, refresh: () => {} }));
   return updates;
 }
 

@@ -2,7 +2,7 @@ import { fetchOnce, fetchOptional, ONLY_NO_ANSWER, unwrap } from '@mobile/featur
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import { isBehind } from './history';
-import { liveLists } from './live-lists';
+import { taskCenterLists } from './task-center-lists';
 
 /** The part of a task by which the service finds it. */
 export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
@@ -44,6 +44,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   if (!first) return [];
   const { store, type } = first;
   const skus = known.flatMap(({ sku }) => skuVariants(sku));
+  // The water meter's tasks have no SKU: all of the store are asked for.
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
   const answer = await fetchOnce({ because: 'Each write asks again' }, (readFrom) =>
     readFrom(TasksClient).findTasksByQuery<Task>(
@@ -52,11 +53,11 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
-  // Every failure throws. A run over many tasks goes on after a refusal, and ends when no answer comes.
+  // Every failure throws. Of these errors, only that for a missing answer ends a run over many tasks.
   const { result } = unwrap(answer, ONLY_NO_ANSWER);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
-    const told = liveLists().findNewerCopy(task, asked) as Task | undefined;
+    const told = taskCenterLists().findNewerCopy(task, asked) as Task | undefined;
     return (told && (!found || isOutdated(found, told)) ? told : found) ?? [];
   });
 }
@@ -67,7 +68,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
  */
 export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const tasks = await findTasks<Task>(known);
-  liveLists().put(...tasks);
+  taskCenterLists().put(...tasks);
   return tasks;
 }
 
@@ -86,14 +87,14 @@ export async function fetchTasksOrListed<Task extends ITask>(
   const search = findTasks<Task>(seen);
   const answer = await fetchOptional(search);
   if (!answer) {
-    const listed = seen.flatMap((task) => (liveLists().find(task) as Task | undefined) ?? []);
+    const listed = seen.flatMap((task) => (taskCenterLists().find(task) as Task | undefined) ?? []);
     // An answer that comes after all isn't put into the lists: it may be older than what is written meanwhile.
     if (listed.length === seen.length) return listed;
   }
   const tasks = answer ?? (await search);
   const isGone = ({ hash }: Task) => !tasks.some((task) => task.hash === hash);
   const gone = seen.filter(isGone).map((task) => ({ ...task, state: 'CANCELED' as const }));
-  liveLists().put(...tasks, ...gone);
+  taskCenterLists().put(...tasks, ...gone);
   return tasks;
 }
 

@@ -16,7 +16,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
     /** Stands before the service's message in the console. */
     log?: string;
   };
-  /** Called when the step was taken or has failed, but not when somebody else was first. */
+  /** For the analytics: called when the step was sent, taken or not, and so not when somebody else was first. */
   onAnswer?(): void;
   /** What follows from a step that was taken; the user waits for it. */
   after?(record: Task): unknown;

@@ -2,7 +2,7 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
 import { keepFollowUps } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
-import { whileAnswering } from '../follow-ups/running-answers';
+import { withoutFollowUpRetries } from '../follow-ups/running-answers';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
 import { type TaskWrite, writeTask } from './write-task';
 
@@ -24,7 +24,7 @@ export async function writeStep<Task extends ITask>(
   { method = 'update', read }: HowToWrite<Task> = {},
 ): Promise<Task> {
   const followUpsOf = (record: Task) => change.getFollowUps?.(record) ?? [];
-  return whileAnswering(seen, async () => {
+  return withoutFollowUpRetries(seen, async () => {
     const record = await writeTask({
       seen,
       method,
@@ -54,6 +54,7 @@ const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
 function hasStep<Task extends ITask>(
   now: Task,
   seen: Task,
+  // Most steps write all that the user enters into the history.
   { historyEntries, hasUserInput = () => true }: StepChange<Task>,
   { userName, userAD = userName }: StepUser,
 ): boolean {

@@ -2,8 +2,8 @@ import { UnknownOutcomeError, unwrap, write } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 import { removeTaskDrafts } from '../drafts/task-drafts';
-import { liveLists } from './live-lists';
 import { fetchTask, fetchTaskOrListed, isOpen } from './read-task';
+import { taskCenterLists } from './task-center-lists';
 import { type WriteMethod, wasWritten } from './was-written';
 
 export interface TaskWrite<Task extends ITask> {
@@ -35,20 +35,21 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
   let isRefused = false;
 
   const written = await write<Task>({
-    key: `${method} ${seen.store} ${seen.hash}`,
+    key: `${method} ${seen.store} ${seen.hash}`, // by this, the next try knows of one without an answer
     async hasConflict() {
       now ??= await read();
       return !now || !(hasArrived(now) || canWrite(now));
     },
     async send(writeTo) {
       if (now && hasArrived(now)) return now;
+      // `hasConflict` has set `now`, which only the compiler doesn't know.
       sent = await prepare(now ?? seen);
       const answer = await writeTo(TasksClient)[method](sent);
       status = answer.status;
       unwrap(answer);
       return sent;
     },
-    /** After an earlier try without an answer this runs first, and nothing is `sent` yet. */
+    /** Runs after `send` if no answer came. The next try begins with it, and hasn't `sent` anything by then. */
     async findSent() {
       now = await fetchTask(seen);
       if (!now) return undefined;
@@ -64,6 +65,6 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
   void removeTaskDrafts(written);
   // `complete` closes the task even if the copy that was sent is still open.
   const isOutdated = method === 'complete' && isOpen(written);
-  liveLists().put(isOutdated ? { ...written, state: 'COMPLETED' } : written);
+  taskCenterLists().put(isOutdated ? { ...written, state: 'COMPLETED' } : written);
   return written;
 }

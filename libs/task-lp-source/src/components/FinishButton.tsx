@@ -1,7 +1,7 @@
 import { NumberField, type usePhoto } from '@mobile/feature-kit';
 import type { IStore } from '@mobile/ondra-br-common-components';
 import { isWeighed, quantityKind } from '@mobile/platform';
-import { LABEL_BY_HAND, useTaskDraft } from '@mobile/task-kind';
+import { LABEL_BY_HAND_TEXT, useTaskDraft } from '@mobile/task-kind';
 import { XAlert, XBox, XButton, XFooter, XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import type { IClearance } from '../clearance';
@@ -78,7 +78,7 @@ export function FinishButton({ task, store, answers, photo, finishTask }: Finish
               ))}
             </XAlert>
           )}
-          {isLabelByHand && <XAlert type="info" title={LABEL_BY_HAND} />}
+          {isLabelByHand && <XAlert type="info" title={LABEL_BY_HAND_TEXT} />}
           {!hasFollowUps && (
             <XTextArea
               label="Outra ação"

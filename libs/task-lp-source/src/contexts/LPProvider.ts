@@ -64,5 +64,5 @@ export const {
     successText: () => 'O alerta foi tratado com sucesso.',
   },
   // The form for a new price takes the task's id under this name.
-  priceChangeIdName: 'lp_id',
+  taskIdFieldOfPriceForm: 'lp_id',
 });

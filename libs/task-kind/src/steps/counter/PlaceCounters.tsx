@@ -6,6 +6,7 @@ import { StockAdjustCounter } from './StockAdjustCounter';
 
 const PLACES = { hall: 'Salão de Vendas', deposit: 'Depósito' };
 
+/** The amounts that add up to the count of each place. */
 type PlaceLines = Record<keyof typeof PLACES, CountLine[]>;
 
 interface PlaceCountersProps {

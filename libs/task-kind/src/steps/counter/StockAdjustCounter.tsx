@@ -27,16 +27,16 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     lineCount.current = lines.length;
   }, [lines.length]);
 
-  /** The last line has a button that adds another line. Those above it can be removed, unless they count nothing. */
-  const buttonOf = ({ position, value }: CountLine) => {
+  /** The last line has a button that adds another line; those above it can be removed. An empty line counts nothing. */
+  const buttonOf = ({ position: id, value }: CountLine) => {
     const disabled = !parseTypedNumber(value);
-    if (position !== lines.at(-1)?.position) {
+    if (id !== lines.at(-1)?.position) {
       return {
         icon: 'trash-outline',
         label: 'Remover',
         type: 'tonal' as const,
         disabled,
-        onClick: () => onChange(lines.filter((line) => line.position !== position)),
+        onClick: () => onChange(lines.filter((line) => line.position !== id)),
       };
     }
     if (!value) return undefined;

@@ -5,7 +5,7 @@ import { totalOf } from './total-of';
  * One of the amounts that add up to a count: a shelf here, a pallet there. The device keeps it until the count is sent.
  */
 export interface CountLine {
-  /** Unique within its count. */
+  /** The line's id within its count. It stays when other lines are removed. */
   position: number;
   /** As typed, with a decimal comma. */
   value: string;

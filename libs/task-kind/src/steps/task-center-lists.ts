@@ -5,7 +5,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
  * connection over which the service tells of every change) keeps them up to date. The task center joins its lists here,
  * so that steps and answers can compare a task with them, and tell them what has become of the task.
  */
-export interface LiveLists {
+export interface TaskCenterLists {
   /**
    * The lists' copy of a task, if a live connection makes sure that it is up to date. Undefined without one, and for a
    * task that is in no list.
@@ -26,7 +26,7 @@ export interface LiveLists {
   refresh(): void;
 }
 
-const NOWHERE: LiveLists = {
+const NOWHERE: TaskCenterLists = {
   find: () => undefined,
   findNewerCopy: () => undefined,
   put: () => {},
@@ -35,10 +35,10 @@ const NOWHERE: LiveLists = {
 
 let joined = NOWHERE;
 
-export const liveLists = (): LiveLists => joined;
+export const taskCenterLists = (): TaskCenterLists => joined;
 
 /** For the task center alone. Gives the function that takes its lists away again. */
-export function registerLiveLists(lists: LiveLists): () => void {
+export function registerTaskCenterLists(lists: TaskCenterLists): () => void {
   joined = lists;
   return () => {
     if (joined === lists) joined = NOWHERE;
