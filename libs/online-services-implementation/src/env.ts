@@ -6,7 +6,10 @@ export interface ServicesEnv extends SalesEnv {
   apiOnlineServices: string;
 }
 
-/** No service has the user's lists and the product look-up of this module: their calls go to the app's own address. */
+/**
+ * No service has the user's lists and the product look-up of this module: their calls go to the app's own address, and
+ * fail.
+ */
 export const env: ServicesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,
   country: secrets.BR_COUNTRY_CODE,

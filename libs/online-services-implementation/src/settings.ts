@@ -36,7 +36,7 @@ export const settings: SalesSettings = {
   materials: { originOf, consult: fetchMaterialConsult },
   contextsWithFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {
-    // In this module "daps" stands for the day and "dap" for the month.
+    // In this module "daps" stands for the day and "dap" for the month so far.
     periodOptions: [
       { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'month' },
@@ -46,7 +46,7 @@ export const settings: SalesSettings = {
     displaysDateAndTime,
   },
   filters: {
-    // The services themselves go by `comparation`, which begins with the day.
+    // For other apps. The screens of this module go by `comparation`, which begins with the day.
     startsWithMonth: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],

@@ -5,6 +5,7 @@ import { getTotal } from './figures/service-rows';
 
 /** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
 export function useSales() {
+  // `useSharedSales` gives a new object each time.
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // `currentDate` is only written out when a component reads it. Most don't, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {

@@ -1,6 +1,9 @@
 import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
-/** The paths of the services. Those with "br/" belong to the online sales, and no screen of this module needs them. */
+/**
+ * The paths of the services. Those with "br/" belong to the online sales: only apps that build on this module call
+ * them.
+ */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',

@@ -1,6 +1,7 @@
 import { XCard, XModal, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useSales } from '../use-sales';
+import { renderComparationDate } from './render-comparation-date';
 
 interface PeriodChoiceProps {
   isLoading: boolean;
@@ -9,7 +10,7 @@ interface PeriodChoiceProps {
 
 /** Whether the figures are those of the day or of the month; a tap changes it. */
 export function PeriodChoice({ isLoading, update }: PeriodChoiceProps) {
-  const { comparation, seeByOptions, currentDate, renderComparationDate, _translate } = useSales();
+  const { comparation, seeByOptions, currentDate: periodInWords, _translate } = useSales();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
@@ -38,7 +39,7 @@ export function PeriodChoice({ isLoading, update }: PeriodChoiceProps) {
           close();
         }}
       >
-        {renderComparationDate({ seeByOptions, comparation: currentDate })}
+        {renderComparationDate({ seeByOptions, comparation: periodInWords })}
       </XModal>
     </>
   );

@@ -1,11 +1,11 @@
-import { type DataSets, parseWholeNumber } from '@mobile/sales-module';
+import type { DataSets } from '@mobile/sales-module';
 import {
   buildFilter,
   fetchProductsByStoreAndSector,
   fetchStoreSalesByStores,
 } from '../api/services-sold';
 import { env } from '../env';
-import { sortNewestFirst } from '../figures/service-rows';
+import { sortByLastSale } from '../figures/service-rows';
 import { productsKey, servicesKey } from './keys';
 
 /**
@@ -17,12 +17,13 @@ type DataSetName = 'storeSalesByFlag' | 'productSalesByStore';
 /** One store's services, and the products that they were sold with. `DataSets` says what each member is for. */
 export const dataSets: DataSets<DataSetName> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
+  // As the apps expect that call `mutateAll`.
   excludedFromMutateAll: ['productSalesByStore'],
 
   find({ ids }, dataKey) {
     if (dataKey === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
     if (dataKey !== 'productsByStore') return undefined;
-    return ['productSalesByStore', { store: parseWholeNumber(ids.store) ?? null }];
+    return ['productSalesByStore', { store: ids.store }];
   },
 
   cacheKey: (name, { store }) =>
@@ -46,7 +47,7 @@ export const dataSets: DataSets<DataSetName> = {
     return {
       async fetchRows() {
         const { success, data } = await fetchStoreSalesByStores({ ...request, storesId: [store] });
-        return { success, rows: sortNewestFirst(data) };
+        return { success, rows: sortByLastSale(data) };
       },
       filterKey,
       filtersContext: 'stores',

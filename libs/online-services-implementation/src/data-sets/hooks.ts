@@ -5,12 +5,16 @@ import { productsKey, servicesKey } from './keys';
 
 interface RequestArguments extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> {
   envs: ServicesEnv;
+  /** The month so far in place of the day. */
   isMonth: boolean;
   /** Whether the figures are wanted yet. */
   trigger: boolean;
 }
 
-/** A store's services, for apps that build on this module (see `barrel.ts`). Its own screens go by the data sets. */
+/**
+ * A store's services, for apps that build on this module (see `barrel.ts`). They call `mutate` after a change of what
+ * the cache key leaves out, such as the period. The module's own screens go by the data sets.
+ */
 export const useStoreSalesByStores = (args: RequestArguments & { storesId: string[] }) =>
   useSalesQuery({
     cacheKey: servicesKey(args.envs, args.storesId),
@@ -20,7 +24,11 @@ export const useStoreSalesByStores = (args: RequestArguments & { storesId: strin
 
 /** The products that a store's services were sold with, for the same apps. */
 export const useProductSalesByStoreAndSector = (
-  args: RequestArguments & { storeId: number; countPagination: number },
+  args: RequestArguments & {
+    storeId: number;
+    /** How many products are asked for. */
+    countPagination: number;
+  },
 ) =>
   useSalesQuery({
     cacheKey: productsKey(args.envs, args.storeId),

@@ -7,7 +7,10 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(isoWeek);
 dayjs.extend(utc);
 
-/** The first day of last year with the same week number and the same weekday; 31 December if there is none. */
+/**
+ * The first day of last year with the same week number and the same weekday; 31 December if there is none. 31 December
+ * itself may belong to week 1, which would lead to January: it has 31 December beside it, too.
+ */
 export function comparableDay(date: Dayjs): Dayjs {
   const first = date.subtract(1, 'year').startOf('year');
   const last = first.endOf('year').startOf('day');

@@ -63,7 +63,8 @@ export function parseServices(data: unknown): { success: boolean; rows: ServiceR
 
 const timeOf = ({ info }: ServiceRow) => Date.parse(info._lastUpdate ?? '') || 0;
 
-export const sortNewestFirst = (rows: ServiceRow[]): ServiceRow[] =>
+/** The service that was sold last comes first. */
+export const sortByLastSale = (rows: ServiceRow[]): ServiceRow[] =>
   [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
 /**
@@ -73,6 +74,7 @@ export const servicesOf = ({ sales }: ISalesController) => sales as ServiceRow[]
 
 export interface ServiceGroup {
   name: string;
+  /** The service's rows, under the name that other apps know. */
   invoices: ServiceRow[];
   /** What they were sold for, in reais. */
   filteredTotal: number;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getTotal, parseServices, sortNewestFirst } from './service-rows';
+import { getTotal, parseServices, sortByLastSale } from './service-rows';
 import { penetrationRate, serviceCards, slicesOf } from './shares';
 
 /** Places in `views`. */
@@ -60,7 +60,7 @@ test('a slice has the colour that belongs to the name of its service, and unknow
 test('the total rate compares all services with the sale of products that the newest row tells', () => {
   const older = row('GE', 50, { total_gross: 5, info: { _lastUpdate: '2026-03-10T10:00:00Z' } });
   const newest = row('GE', 100, { info: { _lastUpdate: '2026-03-10T12:00:00Z' } });
-  const rate = (...rows: unknown[]) => penetrationRate(sortNewestFirst(rowsOf(...rows)));
+  const rate = (...rows: unknown[]) => penetrationRate(sortByLastSale(rowsOf(...rows)));
   expect(rate(row('GE', 0, { total_gross: 1 }), older, newest)).toBe('15.0%');
   expect(rate(row('GE', 5, { total_gross: 0 }))).toBe('0.0%');
   expect(rate()).toBe('0%');

@@ -26,8 +26,8 @@ const plainName = (name: string) =>
 
 /** The slices of the dashboard's ring, one for each service. */
 export const slicesOf = (rows: ServiceRow[]) =>
-  aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal }) => ({
-    value: roundToTwoDecimals(filteredTotal),
+  aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal: gross }) => ({
+    value: roundToTwoDecimals(gross),
     color: COLORS[plainName(name)] ?? OTHER_COLOR,
     label: invoiceTypeConversion[name] ?? name,
   }));
@@ -53,6 +53,7 @@ export function serviceCards(rows: ServiceRow[], view: number) {
       // One row without a number leaves the sum unknown.
       return formatDecimal(invoices.reduce((sum, row) => sum + (row.qtdy_items ?? Number.NaN), 0));
     }
+    // By the totals of this service's own rows. The dashboard's rate goes by the newest row of all.
     return `${percentOf(gross, getTotal({ list: invoices, prop: 'total_gross' })).toFixed(1)}%`;
   };
   return groups

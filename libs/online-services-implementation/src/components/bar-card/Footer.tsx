@@ -7,6 +7,7 @@ interface FooterProps {
   /** When the sales were last brought up to date. */
   hourAt?: string;
   minuteAt?: string;
+  /** The third bar's colours, above the goal and below it. */
   greenColor: string;
   redColor: string;
   /** Whether the day will end above its goal. */

@@ -34,8 +34,8 @@ const calculatePercentagePoints = (projection: number, target: number) =>
   twoDecimals(projection - target);
 
 /**
- * How far from its goal the day will end: margins in points, everything else in percent. Nothing if the goal or the
- * projection is missing.
+ * How far from its goal the day will end, as the card writes it: margins in points, everything else in percent. Nothing
+ * if the goal or the projection is missing.
  */
 export function distanceToGoal(measure: string, goal?: number, projection?: number) {
   if (!goal || projection === undefined) return undefined;
@@ -48,7 +48,9 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** How far the projection is from the goal in percent, and on which side of it. The card reads the first text alone. */
+/**
+ * How far the projection is from the goal in percent, and on which side of it. It only decides the third bar's colour.
+ */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
   const difference = projection - goal;

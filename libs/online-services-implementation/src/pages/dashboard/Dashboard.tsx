@@ -27,7 +27,7 @@ import { penetrationRate, slicesOf } from '../../figures/shares';
 import { path as root } from '../../path';
 import { useSales } from '../../use-sales';
 
-/** What one store sells in services: by type, how many, and for how much beside its products. */
+/** What one store sells in services: by type, how many, and how much for every R$ 100 of products. */
 export function Dashboard() {
   const { ctx, id } = useParams();
   const { filters, initStateRouter, history, simulateReload, envs, getTotal } = useSales();

@@ -27,6 +27,7 @@ import { productsAddress } from '../products/service-type';
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
   const { rows, showsPlaceholders, isLoading, hasFailed, update } = useStoreServices({
+    // The dashboard, which leads here, has just loaded them.
     refetchOnMount: false,
   });
   const [shownView, setShownView] = useState(0);

@@ -37,7 +37,7 @@ export function Products() {
   const type = parseServiceType(path);
   const products = useProductRows(type, isUserList);
   const { figures, visibleProducts, hasRows, hasMore, loadMore } = products;
-  const loading = usePlaceholders(figures.sales);
+  const showsPlaceholders = usePlaceholders(figures.sales);
   const goBack = useStepBack();
 
   // While more products are loaded and none of this service was found yet, the page still waits.
@@ -45,7 +45,7 @@ export function Products() {
   const { status: loadStatus, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
   // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
   const status = hasRows && !(isSeeking && loadStatus === 'failed') ? 'loaded' : loadStatus;
-  const isLoading = loading || status === 'loading';
+  const isLoading = showsPlaceholders || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
   const [startsAtTop] = useState(isLoading);
   const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
@@ -89,7 +89,7 @@ export function Products() {
           SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
         ) : status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
-        ) : products.isStuck ? (
+        ) : products.couldNotLoadRest ? (
           <>
             {visibleProducts.length > 0 && <ScrollArea>{rows}</ScrollArea>}
             <LoadFailed onRetry={() => void loadMore()} />
@@ -105,6 +105,7 @@ export function Products() {
       </XBody>
       <ActionBottom
         ctx={commercialMode ? productsContextByVisionType[visionType] : 'products'}
+        // This module has no products for the user's lists.
         update={isUserList ? undefined : figures.update}
       />
     </XPage>

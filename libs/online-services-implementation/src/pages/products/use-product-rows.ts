@@ -8,7 +8,7 @@ import { isOfType } from './service-type';
 /**
  * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
  * services. A rare one may have none among the first ones: `loadMore` then fetches twice as many, until the screen is
- * full or there are no more. The user's own lists have no products here.
+ * full or there are no more. For one of the user's own lists there are never any: no service has their products.
  */
 export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
@@ -70,6 +70,6 @@ export function useProductRows(type: string, isUserList: boolean) {
     /** All products have come, and none belongs to this service and search. */
     isEmpty: !visibleProducts.length && !hasMore && !figures.isValidating,
     /** The screen isn't full yet, and the rest could not be loaded. */
-    isStuck: stuck?.type === type,
+    couldNotLoadRest: stuck?.type === type,
   };
 }
