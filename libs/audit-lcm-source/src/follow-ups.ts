@@ -1,7 +1,7 @@
 import type { IProduct, TaskProduct } from '@mobile/ondra-br-common-components';
 import { clock, formatErpDay } from '@mobile/platform';
 import { type FollowUp, followUpProduct, hasStockAndLabelTasks } from '@mobile/task-kind';
-import { type IPriceAudit, leadingPrices } from './price-audit';
+import { type IPriceAudit, mainPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
 
@@ -18,8 +18,8 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
 }
 
 /**
- * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). A label task compares the present
- * price with `priceDizezuvu`, so it gets the old one there.
+ * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). A label task names an old price
+ * (`priceDizezuvu`), a new one (`priceNew`), and how far the present one (`priceCurrent`) is from the old one.
  */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {
@@ -29,7 +29,7 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
     ifAlreadyOpen: 'warn',
     onFail: 'keep task open',
     describe: (task, { product }) => ({
-      product: { ...productOf(task, product), priceCurrent: asText(leadingPrices(task).new) },
+      product: { ...productOf(task, product), priceCurrent: asText(mainPrices(task).new) },
     }),
   },
   {
@@ -42,9 +42,9 @@ export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
       product: {
         ...productOf(task, product),
         priceCurrent: product?.priceCurrent ?? asText(task.current_price),
-        priceDizezuvu: asText(leadingPrices(task).old),
+        priceDizezuvu: asText(mainPrices(task).old),
       },
-      data: { priceNew: asText(leadingPrices(task).new) },
+      data: { priceNew: asText(mainPrices(task).new) },
     }),
   },
 ];

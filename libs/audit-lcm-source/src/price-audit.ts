@@ -21,11 +21,12 @@ export interface IPriceAudit extends ITask {
   /** The user's answers. They stand here even if no task was raised, because one was open or the store gets none. */
   create_new_rg_task?: boolean;
   create_new_ee_task?: boolean;
+  /** Whether the label on the shelf was right. */
   is_label_wright?: boolean;
 }
 
 /** The old and new price that stand for the audit: the normal one, else that for quantities (APD), else the club's. */
-export const leadingPrices = (task: IPriceAudit) => ({
+export const mainPrices = (task: IPriceAudit) => ({
   old: task.price_pdv_current_old ?? task.price_pdv_apd_old ?? task.price_pdv_club_old ?? undefined,
   new: task.price_pdv_current_new ?? task.price_pdv_apd_new ?? task.price_pdv_club_new ?? undefined,
 });

@@ -42,7 +42,7 @@ export const auditedItem = (
   CODDIZEZUVU: product.skuDizezuvu,
   URLIMAGEM: product.imageUrl,
   WERKS_NOME: product.storeName,
-  UEQTD: product.invoiceAmount,
+  UEQTD: product.invoiceAmount, // how much came in last
   ...auditedPrices(product, dizezuvu, tagPrice),
   USER: login,
 });

@@ -22,7 +22,7 @@ export function auditedPrices(
   dizezuvu: IDizezuvuPrice,
   tagPrice: string,
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
-  // An offer counts even while the tills have it switched off.
+  // The audit is meant to count an offer even while the tills have it switched off.
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tagPrice) {
     return {

@@ -29,11 +29,12 @@ export const recordItem = (
   write<IAuditedItem | undefined, { since: number }>({
     key: `audited item ${item.STORE} ${item.MATNR}`,
     hasConflict: { skippedBecause: 'Each user has an audit of their own' },
+    // Taken before the first try, for `findSent`.
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),
     send: async (writeTo) => parseItem(unwrap(await writeTo(AuditPriceClient).create(item))),
     async findSent({ since }, readFrom) {
       const items = unwrap(await readFrom(AuditPriceClient).find(item.USER)) ?? [];
-      // Without `knownItems` the item may be from an earlier week, so its date decides.
+      // The service also lists what was audited weeks ago. Without `knownItems`, the date tells what is new.
       const isNew = ({ infos }: IAuditedItem) =>
         knownItems || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(

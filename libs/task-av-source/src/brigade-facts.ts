@@ -30,7 +30,8 @@ export function getBrigadeFacts(
   const isByWeight = isWeighed({ weightVariable: product?.weightVariable, unit: task.unit });
   const formatAmount = (value: number, format: (value: number) => string) =>
     isByWeight ? formatWeight(value) : format(value);
-  // The stores know this figure with two decimals, even of pieces: "7.00".
+  // The alert doesn't know what was sold since the count: without the product's figures this one is 0. The stores know
+  // it with two decimals, even of pieces: "7.00".
   const unsold = (counted ?? 0) - (parseNumber(product?.brigadeSaleQty) ?? 0);
   return [
     { label: 'Data brigada', value: getBrigadeDate(task, product) ?? 'Não informada', isLoading },

@@ -42,6 +42,7 @@ export function withShelfCheck(
   return {
     ...task,
     product_was_gondola: check.isOnShelf,
+    // Alerts about expired goods always have this reason. Once the goods are gone, its text is empty.
     reason: validity_expired ? OWN_MOTIVE : undefined,
     justification: validity_expired ? justification : undefined,
     validity_expired,

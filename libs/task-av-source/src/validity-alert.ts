@@ -7,7 +7,8 @@ export interface IValidityAlert extends ITask {
   /** When the product's units were last counted before the alert, and how many there were. */
   date_brigade?: string;
   validity_quantity?: number;
-  /** What the store answered. */
+  /** Whether the expiry date had come when the store answered. */
   validity_expired?: boolean;
+  /** Whether the store has counted the units anew with its answer. */
   brigade_created?: boolean;
 }

@@ -14,7 +14,10 @@ export const getExpiryDay = ({ date_validity }: Dated): string =>
 export const isExpired = (task: Dated): boolean =>
   getExpiryDay(task) !== '' && getExpiryDay(task) <= clock.todayDateString();
 
-/** What to do about a product that may still be sold. A day is 24 hours from now here, not one of the calendar. */
+/**
+ * What to do about a product that may still be sold. The stores know the number of days as spans of 24 hours from now,
+ * while `isExpired` goes by the calendar.
+ */
 export function getAdvice({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
   const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY_MS);

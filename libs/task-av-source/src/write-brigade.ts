@@ -24,7 +24,7 @@ export async function writeBrigade(counted: BrigadeCount): Promise<string | unde
   const sku = String(product.sku || '');
   const message = await brigade.writeEntry({
     I_ORIGEM: APP_ORIGIN,
-    // The day in UTC, unlike in the brigade tool: late in the evening it is tomorrow's.
+    // For alerts the ERP wants the day in UTC, late in the evening tomorrow's. The brigade tool sends the phone's.
     I_DATA: withoutHyphens(clock.now().toISOString().slice(0, 10)),
     I_DESCMERCA: product.longName ?? '',
     I_EAN11: ean,

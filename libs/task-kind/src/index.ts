@@ -33,7 +33,7 @@ export {
 export { ReservedSpace } from './detail/ReservedSpace';
 export { ShelfQuestion } from './detail/ShelfQuestion';
 export { scrollIntoView } from './detail/scroll-into-view';
-export { type IUndelivered, shopperVisits } from './detail/undelivered';
+export { type IUndelivered, onlineVisitsFact } from './detail/undelivered';
 export { taskFormId, usePendingTaskWork, useTaskDraft } from './drafts/task-drafts';
 export { TaskFilter } from './filter/TaskFilter';
 export { type NewTask, type RaiseOutcome, raiseTask } from './follow-ups/raise-task';

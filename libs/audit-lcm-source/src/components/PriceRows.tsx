@@ -2,7 +2,10 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
 
-/** The old and new price of each kind that has changed. One kind (VORN35) has no price, and leaves "Ver mais" empty. */
+/**
+ * The old and new price of each kind that has changed. One kind (VORN35) has no price: "Ver mais" is there for it all
+ * the same, and may be empty.
+ */
 export function PriceRows({ task }: { task: IPriceAudit }) {
   const [first, ...others] = changedPrices(task);
   return (

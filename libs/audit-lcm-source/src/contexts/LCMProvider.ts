@@ -5,7 +5,7 @@ import { createTaskKind, FILTER_GROUPS } from '@mobile/task-kind';
 import { auditTags } from '../audit-tags';
 import LCMComponentDetail from '../components/LCMComponentDetail';
 import { FOLLOW_UPS } from '../follow-ups';
-import { type IPriceAudit, leadingPrices } from '../price-audit';
+import { type IPriceAudit, mainPrices } from '../price-audit';
 
 /**
  * Audits after a change of price: the tills have a new price, and somebody has to look whether the shelf shows it. All
@@ -30,8 +30,8 @@ export const {
     curve: undefined,
     upperStates: undefined,
     states: auditTags(task),
-    priceOld: number2Currency(leadingPrices(task).old),
-    priceCurrent: number2Currency(leadingPrices(task).new),
+    priceOld: number2Currency(mainPrices(task).old),
+    priceCurrent: number2Currency(mainPrices(task).new),
   }),
   // The product is looked up by its bar code and then by its SKU. If both fail, the user reads why the second one did.
   productLookup: { reasonFrom: 'sku' },

@@ -63,7 +63,7 @@ export function Home() {
         }),
       ),
     );
-    if (!product || !isHere()) return;
+    if (!product || !isHere()) return; // `fetchProduct` has told the user of a failure
     // The event has this type for every item of the list, even for one without an EAN.
     handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
     push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });

@@ -67,6 +67,7 @@ export function MovementModal(props: MovementModalProps) {
     setChoice(newChoices[field]);
     if (field !== 'destination') return;
     setDestinationMotives({ destination: value });
+    // If they can't be loaded, the user is told, and the goods are written off without a motive.
     const motives =
       (await fetchOnce({ because: 'The goods are written off at once' }, (readFrom) =>
         fetchMotives(readFrom, value),

@@ -40,8 +40,8 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
   /**
-   * How much the ERP has written off. The device remembers it, so that a user who comes back doesn't write it off
-   * again.
+   * How much the ERP has written off. Unlike a draft, it stays when the user leaves the page: who comes back must not
+   * write it off again.
    */
   const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement was sent and got no answer: the ERP may have it. */

@@ -15,7 +15,7 @@ export const {
   path: '/task/amv',
   hooks: { useProfile, useTasks },
   rowProps: () => WITHOUT_CURVE,
-  // No screen shows the brigade (`brigada`), but these look-ups have always asked for it.
+  // No screen of this app shows the brigade (`brigada`). Modules that are built elsewhere get the product, too.
   productLookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,
   completion: {

@@ -2,11 +2,11 @@ import { formatQuantity } from '@mobile/platform';
 import {
   AlertDetail,
   type DetailProps,
+  onlineVisitsFact,
   productTags,
   receiptFact,
   restockReason,
   ShelfQuestion,
-  shopperVisits,
   soldOutTag,
 } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
@@ -21,7 +21,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       {...props}
       title="Alerta de Perda de Venda"
       tags={product && productTags(product, soldOutTag(product.stockInventory))}
-      facts={[shopperVisits(task), receiptFact(product, productLoading)]}
+      facts={[onlineVisitsFact(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
           // A no raises a restocking task (`rg`), whose reason depends on the product's stock.
@@ -39,10 +39,10 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
           closeTask={
             task &&
             finishTask &&
-            ((isThere, motive) =>
+            ((isThere, reasonFields) =>
               finishTask((product) => ({
                 ...task,
-                ...(motive ?? { reason: restockReason(task, product) }),
+                ...(reasonFields ?? { reason: restockReason(task, product) }),
                 product_was_gondola: isThere,
                 create_rg_task: !isThere,
               })))

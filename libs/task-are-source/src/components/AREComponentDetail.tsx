@@ -4,10 +4,10 @@ import {
   AlertDetail,
   type DetailProps,
   type Fact,
+  onlineVisitsFact,
   productTags,
   receiptFact,
   ShelfQuestion,
-  shopperVisits,
   soldOutTag,
 } from '@mobile/task-kind';
 import { XAlert } from '@team_tovi/kelpa';
@@ -27,7 +27,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
       hidesAreaTag
       tags={product && productTags(product, soldOutTag(product.stockInventory))}
       facts={[
-        shopperVisits(task),
+        onlineVisitsFact(task),
         receiptFact(product, productLoading),
         getWeekSalesFact(product, productLoading),
       ]}
@@ -39,13 +39,13 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
           closeTask={
             task &&
             finishTask &&
-            ((isThere, motive) =>
+            ((isThere, reasonFields) =>
               finishTask({
                 ...task,
-                ...motive,
+                ...reasonFields,
                 product_was_gondola: isThere,
                 // The product was in the stock room and not on its shelf: a restocking task follows.
-                create_rg_task: motive?.reason === ANE_MOTIVE,
+                create_rg_task: reasonFields?.reason === ANE_MOTIVE,
               }))
           }
         />

@@ -18,6 +18,7 @@ export function Substitution({ task, store }: SubstitutionProps) {
       <XAlert type="warning" title="Substituição de itens">
         O item comprado foi substituido por:
       </XAlert>
+      {/* Not every alert tells which product it was. */}
       {task.substitute_product_ean && (
         <XCard className={styles.product}>
           {product || isLoading ? (

@@ -27,7 +27,7 @@ export const {
   ListEcommerce: AREComponentListEcommerce,
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
   rowProps: (task) => ({ states: getRowTags(task) }),
-  // No page shows the minimum stock, but these look-ups have always asked for it.
+  // No page of this app shows the minimum stock. Modules that are built elsewhere get the product, too.
   productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {

@@ -72,10 +72,10 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             closeTask={
               task &&
               finishTask &&
-              ((isThere, motive) =>
+              ((isThere, reasonFields) =>
                 finishTask((product) => ({
                   ...task,
-                  ...(motive ?? { reason: restockReason(task, product) }),
+                  ...(reasonFields ?? { reason: restockReason(task, product) }),
                   ...(!isThere && { create_rg_task: true }),
                   product_was_gondola: isThere,
                   create_ae_task: selectedFollowUps.includes('ae'),

@@ -34,6 +34,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductLoading, store, finishTask } = props;
   const { userAD } = useProfile();
   const [check, setCheck] = useTaskDraft<ShelfCheck>(task, 'shelf', UNANSWERED);
+  // Unlike the draft, it stays when the user leaves the page: the ERP has this count, and must not get it twice.
   const [sentBrigade, setSentBrigade] = usePendingTaskWork<SentBrigade | undefined>(
     task,
     'brigade',
@@ -67,6 +68,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
     );
     if (!answer) return;
     const { message } = answer;
+    // If no answer came, the next try first looks whether the ERP has this count.
     if (message === undefined) return notify('error', 'Erro ao criar a brigada de validade.');
     const brigade = { quantity, message };
     setSentBrigade(brigade);

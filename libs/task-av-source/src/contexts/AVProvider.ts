@@ -25,6 +25,7 @@ export const {
   productLookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {
+    // `ShelfAnswer` hands the ERP's answer to the count over, through `finishTask`.
     successText: (_task, _created, brigadeMessage = '') =>
       `O alerta foi tratado com sucesso. ${brigadeMessage}`,
     extraEvent: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),

@@ -12,7 +12,7 @@ export interface IUndelivered extends ITask {
 const ONLINE_ORIGINS = ['FRC', 'FRCC'];
 
 /** Only online orders have shoppers, and each order came from one visit at least. */
-export const shopperVisits = (task?: IUndelivered): Fact => ({
+export const onlineVisitsFact = (task?: IUndelivered): Fact => ({
   label: 'Qtd visitas shopper',
   value: ONLINE_ORIGINS.includes(task?.origin ?? '') ? (task?.lost_sales ?? 1) : undefined,
 });

@@ -16,7 +16,7 @@ interface RestockingAnswerProps {
   finishTask(answered: IRestocking): Promise<boolean>;
 }
 
-/** The digits stay as they are typed: 007, too. */
+/** Zeros in front stay on screen as they were typed. They don't count. */
 const BOXES_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
@@ -31,6 +31,7 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
       // Weighed goods have no bar code on them: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => checkScannedProduct(task, code, store),
+      // Closes the task while the scanner is still open. After a wrong product the user is back at the task.
       toData: (isRight) =>
         isRight && finishTask({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
     });
