@@ -2,7 +2,7 @@ import { createFlow } from '@mobile/feature-kit';
 import { createElement, type ReactNode } from 'react';
 import { DCProvider } from './home/DCProvider';
 import { SelectIndicatorPage } from './home/SelectIndicatorPage';
-import { StatusPage } from './home/StatusPage';
+import { StatusPage as DigitalOrdersPage } from './home/StatusPage';
 import { NfListPage } from './nf-trans/NfListPage';
 import { NfTransFilterPage } from './nf-trans/NfTransFilterPage';
 import { NfTransPage } from './nf-trans/NfTransPage';
@@ -17,7 +17,7 @@ import { VehicleScheduleProvider } from './vehicle-scheduling/use-vehicle-schedu
 import { VehicleScheduleDetailPage } from './vehicle-scheduling/VehicleScheduleDetailPage';
 import { VehicleScheduleFilterPage } from './vehicle-scheduling/VehicleScheduleFilterPage';
 import { VehicleSchedulePage } from './vehicle-scheduling/VehicleSchedulePage';
-import { FiltersPage } from './vol-pending/FiltersPage';
+import { FiltersPage as VolumeFiltersPage } from './vol-pending/FiltersPage';
 import { RegionPage } from './vol-pending/RegionPage';
 import { StoresPage } from './vol-pending/StoresPage';
 import { VolumePendingProvider } from './vol-pending/use-volume-pending';
@@ -43,13 +43,13 @@ export default createFlow({
     '': SelectIndicatorPage,
     '/ocup-cd': OcupCdDetailPage,
     '/ocup-cd/filters': FiltersPageOcup,
-    '/digital-order': StatusPage,
+    '/digital-order': DigitalOrdersPage,
     '/ots': OtsPage,
     '/ots/detail': OtsDetailPage,
     '/nf-trans': NfTransPage,
     '/nf-trans/filter': NfTransFilterPage,
     '/nf-trans/detail': NfListPage,
-    '/filters': FiltersPage,
+    '/filters': VolumeFiltersPage,
     '/vol-pending': VolumePendingPage,
     '/vol-pending/region': RegionPage,
     '/vol-pending/store': StoresPage,

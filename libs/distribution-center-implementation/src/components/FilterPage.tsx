@@ -54,13 +54,14 @@ interface FilterPageProps {
 }
 
 /**
- * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied.
+ * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied
+ * in its sheet. The page's own apply button only leads to the rows.
  */
 export function FilterPage({ query, filters, applyButton, onClear, onBack }: FilterPageProps) {
   const [openedTitle, setOpenedTitle] = useState<string>();
   const openedFilter = filters.find(({ title }) => title === openedTitle);
   const close = () => setOpenedTitle(undefined);
-  // Days that were picked and not applied are still there when the sheet opens again. No page has two periods.
+  // What was picked is still there when the sheet opens again, applied or not. No page has two periods.
   const [picked, setPicked] = useState(
     () => filters.find((filter) => 'days' in filter)?.days ?? [],
   );

@@ -16,11 +16,11 @@ interface Selection<Filters> {
 interface IndicatorSettings<Row, Filters, Name extends string> {
   endpoint: Endpoint;
   /** The request names the centre. Otherwise the answer has the rows of all centres. */
-  sendsStore: boolean;
+  asksForOneCentre: boolean;
   /** The request names a period. At first that is the day on which the indicator's page opens. */
-  sendsPeriod?: boolean;
+  asksForPeriod?: boolean;
   /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
-  showsCreatedAt: boolean;
+  showsTimeOfCount: boolean;
   defaultFilters: Filters;
   /** Missing if the tabs are pages of their own. */
   firstTab?: string;
@@ -80,9 +80,9 @@ export function createIndicator<
 >(settings: IndicatorSettings<Row, Filters, Name>) {
   const {
     endpoint,
-    sendsStore,
-    sendsPeriod,
-    showsCreatedAt,
+    asksForOneCentre,
+    asksForPeriod,
+    showsTimeOfCount,
     defaultFilters,
     belongsToStore,
     isVisible,
@@ -94,16 +94,17 @@ export function createIndicator<
     const [filters, setFilters] = useState(defaultFilters);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
+    // `fetchIndicatorRows` asks the service without a client, so it needs no `ReadFrom`.
     const fetcher = useCallback(
       (_: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
-        const period = sendsPeriod && {
+        const period = asksForPeriod && {
           initialDate: from?.toISOString(),
           finalDate: to?.toISOString(),
         };
         return fetchIndicatorRows<Row>(
           endpoint,
-          { ...(sendsStore && { storeId }), ...period },
+          { ...(asksForOneCentre && { storeId }), ...period },
           signal,
         );
       },
@@ -136,7 +137,7 @@ export function createIndicator<
       rows,
       /** The rows that the chosen tab and filters leave. */
       visibleRows,
-      lastUpdated: (showsCreatedAt && parseCreatedAt(received[0])) || dataUpdatedAt,
+      lastUpdated: (showsTimeOfCount && parseCreatedAt(received[0])) || dataUpdatedAt,
       options: offered.options,
       filters,
       setFilters,

@@ -9,7 +9,10 @@ export function percentOf(part: number, whole: number): number {
   return Number.isFinite(percent) ? percent : 0;
 }
 
-/** Rounds up. A sum of decimals may come to 7.000000000000001: that is 7, and not 8. */
+/**
+ * Rounds up. A sum of decimals may come to 7.000000000000001: that is 7, and not 8. Gives 0 for NaN, and for -0, which
+ * would show as "-0".
+ */
 export const roundUp = (value: number): number => Math.ceil(Math.round(value * 1e6) / 1e6) || 0;
 
 /** Rounds to two decimals. */

@@ -7,6 +7,7 @@ import { useNfTrans } from './use-nf-trans';
 export function NfTransFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useNfTrans();
   const { push } = useNavigation();
+  // The filters may have been opened from the invoices of one group. All ways lead to the list of groups.
   const leave = () => push('/distribution-center/nf-trans');
   return (
     <FilterPage

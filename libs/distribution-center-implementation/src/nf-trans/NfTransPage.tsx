@@ -22,6 +22,7 @@ export function NfTransPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/nf-trans/filter"
+        // A step back could lead to the filters, which open this page by its address.
         onBack={() => push('/distribution-center')}
       >
         <FilterTab tabs={Object.keys(GROUPINGS)} current={tab} setTab={setTab} />
@@ -39,6 +40,7 @@ export function NfTransPage() {
                   title={key}
                   description={number2Currency(value)}
                   count={count}
+                  // Such as { Regional: 'Norte' }, which the list's page reads.
                   onClick={() => push('/distribution-center/nf-trans/detail', { [tab]: key })}
                 />
               )}

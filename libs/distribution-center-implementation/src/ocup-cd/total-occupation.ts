@@ -4,12 +4,15 @@ import { type IOcupCd, UNBLOCKED } from './use-ocup-cd';
 const isCount = (value: unknown) =>
   value !== null && value !== '' && Number.isFinite(Number(value));
 
-/** How full all deposits are together, in percent. A row whose counts can't be read is left out. */
-export function totalOccupation(rows: IOcupCd[], position: string): number {
+/**
+ * How full all deposits are together, in percent. A row whose counts can't be read is left out.
+ * @param countedPlaces `ALL_POSITIONS` or `UNBLOCKED`
+ */
+export function totalOccupation(rows: IOcupCd[], countedPlaces: string): number {
   let [places, free] = [0, 0];
   for (const row of rows) {
     const [all, empty] =
-      position === UNBLOCKED
+      countedPlaces === UNBLOCKED
         ? [row.total_position_unblocked_by_type, row.total_position_empty_unblocked_by_type]
         : [row.total_position_by_type, row.total_position_empty_by_type];
     if (!isCount(all) || !isCount(empty)) continue;

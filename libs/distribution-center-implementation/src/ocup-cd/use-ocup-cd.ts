@@ -23,10 +23,10 @@ export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
   endpoint: 'ocup-cd',
-  sendsStore: true,
-  showsCreatedAt: true,
+  asksForOneCentre: true,
+  showsTimeOfCount: true,
   defaultFilters: { position: ALL_POSITIONS },
   firstTab: 'Secos',
   isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
-  filterOptions: {},
+  filterOptions: {}, // none that come from the rows: the filter page has two fixed ones
 });

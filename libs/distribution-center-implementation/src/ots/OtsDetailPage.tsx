@@ -55,6 +55,7 @@ export function OtsDetailPage() {
 }
 
 function TaskCard({ row }: { row: IOtPending }) {
+  // An order of an unknown type is shown as one for storage.
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>

@@ -22,12 +22,15 @@ export const dateOf = ({ created_at_ot }: IOtPending): string => created_at_ot ?
 interface Operation {
   label: string;
   code: string;
+  /** Its colour in the ring. */
   color: string;
+  /** The colour of the tag in the page's header. */
   tag: 'green' | 'sky-blue' | 'red';
+  /** The colour of the tag on an order's card: "error" is red, and no failure. */
   state: 'success' | 'info' | 'error';
 }
 
-/** The type that an order of an unknown type is shown as. */
+/** An order of an unknown type has this tag, too. But only the tab "Total" lists it. */
 export const STORAGE: Operation = {
   label: 'Armazenamento',
   code: 'A',
@@ -52,10 +55,11 @@ export function applyFilterSection({ type_operation }: IOtPending, tab: string):
   return !operation || operation.code === type_operation;
 }
 
+/** `useOts` gives the pages the orders, and what the chosen tab leaves of them. */
 export const { Provider: OtsProvider, useIndicator: useOts } = createIndicator({
   endpoint: 'ots-pending',
-  sendsStore: true,
-  showsCreatedAt: true,
+  asksForOneCentre: true,
+  showsTimeOfCount: true,
   defaultFilters: {},
   firstTab: TOTAL,
   isVisible: (row: IOtPending, { tab, storeId }) =>

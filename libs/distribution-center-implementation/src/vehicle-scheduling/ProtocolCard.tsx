@@ -18,6 +18,8 @@ const CODE_MEANINGS = new Map(
   Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
 );
 
+const NO_DAY = '-';
+
 /** "DISTRIBUIDORA DE ALIMENTOS" as "Distribuidora De Alimentos". */
 export const supplierName = (text?: string): string =>
   (text ?? '')
@@ -48,7 +50,7 @@ export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
           <CodeLetter code={row.type_discharge} />
           <CodeLetter code={row.schedule_origin} />
         </span>
-        <XTag text={formatDay(row.schedule_date, '-')} color="gray" size="l" />
+        <XTag text={formatDay(row.schedule_date, NO_DAY)} color="gray" size="l" />
       </div>
       <XText weight="bold">{supplierName(row.provider_description)}</XText>
       {statusOf(row) === SCHEDULE_CODES.RETURNED ? (

@@ -20,7 +20,8 @@ export function VehicleSchedulePage() {
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => handleMountCard(visibleRows), [visibleRows]);
-  // When the user comes from the module's first page, this page begins without filters and with today.
+  // When the user comes from the module's first page, this page begins without filters and with today. The filter page
+  // opens it anew, without that route state.
   useLayoutEffect(() => {
     if (!isFirstVisit) return;
     resetFilters();
@@ -34,6 +35,7 @@ export function VehicleSchedulePage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
+        // A step back could lead to the filters, which open this page by its address.
         onBack={() => push('/distribution-center')}
       >
         <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={handleTabChange} />
@@ -58,8 +60,8 @@ export function VehicleSchedulePage() {
 }
 
 function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
-  const { title, count, totalMoney, totalVolume, percent, showMore } = card;
-  if (!showMore) {
+  const { title, count, totalMoney, totalVolume, percent, showMore: hasBar } = card;
+  if (!hasBar) {
     return (
       <XCard
         title={title}

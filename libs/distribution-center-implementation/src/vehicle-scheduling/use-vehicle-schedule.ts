@@ -50,12 +50,13 @@ export const ORIGINS: Record<string, string> = {
 const matchesFilter = (selected: string, value: string, codes: Record<string, string> = {}) =>
   !selected || (codes[selected] ?? selected) === value;
 
+/** `useVehicleSchedule` gives the pages the appointments of the period, and what the chosen filters leave of them. */
 export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
   createIndicator({
     endpoint: 'vehicle-scheduling',
-    sendsStore: true,
-    sendsPeriod: true,
-    showsCreatedAt: false,
+    asksForOneCentre: true,
+    asksForPeriod: true,
+    showsTimeOfCount: false, // the pages show when the answer came
     defaultFilters: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
     isVisible: (row: IVehicleSchedule, { filters }) =>
       matchesFilter(filters.deposit, row.deposit_code) &&

@@ -15,7 +15,7 @@ export function FiltersPage() {
         {
           title: 'Fator',
           value: filters.factor,
-          valueText: unitOf(filters, 'Volume'),
+          valueText: unitOf(filters, { forVolumes: 'Volume' }),
           options: ['VOLUME', 'KG'],
           onSelect: (factor) => setFilters({ ...filters, factor }),
         },
@@ -41,6 +41,7 @@ export function FiltersPage() {
       applyButton={{
         text: `Aplicar filtros${areRowsLoaded ? ` (${visibleRows.length}) resultados` : ''}`,
         disabled: visibleRows.length === 0,
+        // The filters are opened from several pages. Applying them leads to the first, back to the one before.
         onClick: () => push('/distribution-center/vol-pending'),
       }}
       onClear={resetFilters}

@@ -10,16 +10,16 @@ import { DELAYS, volumesBy } from './volumes';
 /** The pending volume of each region, for the delay that the user tapped ("48 Hrs."). */
 export function RegionPage() {
   const routeState = useInitialRouteState<{ time: string }>();
-  const label = routeState?.time ?? '';
-  const { visibleRows, tab, filters } = useVolumePending();
+  const delayLabel = routeState?.time ?? '';
+  const { visibleRows, tab: stageTab, filters } = useVolumePending();
   const { push } = useNavigation();
   const regions = useMemo(() => {
-    const late = visibleRows.filter(({ delay }) => delay === DELAYS[label]);
-    return volumesBy(late, regionOf, tab, filters);
-  }, [visibleRows, label, tab, filters]);
+    const late = visibleRows.filter(({ delay }) => delay === DELAYS[delayLabel]);
+    return volumesBy(late, regionOf, stageTab, filters);
+  }, [visibleRows, delayLabel, stageTab, filters]);
   if (!routeState) return <Navigate to="/distribution-center/vol-pending" replace />;
   return (
-    <VolumePageLayout title={`Regional - ${label}`} subtitle="Pendência volume">
+    <VolumePageLayout title={`Regional - ${delayLabel}`} subtitle="Pendência volume">
       <XBox gap="m">
         {regions.map(({ key, vol }) => (
           <XCard
@@ -28,10 +28,13 @@ export function RegionPage() {
             border="solid"
             radius="xl"
             title={key}
-            count={`${formatRoundedUp(vol)} ${unitOf(filters, 'vol')}`}
+            count={`${formatRoundedUp(vol)} ${unitOf(filters, { forVolumes: 'vol' })}`}
             disabled={vol <= 0}
             onClick={() =>
-              push('/distribution-center/vol-pending/store', { region: key, time: DELAYS[label] })
+              push('/distribution-center/vol-pending/store', {
+                region: key,
+                time: DELAYS[delayLabel], // as in the rows: "48h"
+              })
             }
           />
         ))}

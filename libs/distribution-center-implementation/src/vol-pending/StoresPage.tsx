@@ -11,19 +11,19 @@ import { volumesBy } from './volumes';
 /** The pending volume of each store of a region, for the delay that the user has tapped ("48h", as in the rows). */
 export function StoresPage() {
   const routeState = useInitialRouteState<{ region: string; time: string }>();
-  const { visibleRows, tab, filters } = useVolumePending();
+  const { visibleRows, tab: stageTab, filters } = useVolumePending();
   const stores = useMemo(() => {
     const late = visibleRows.filter(
       (row) => regionOf(row) === routeState?.region && row.delay === routeState.time,
     );
-    return volumesBy(late, ({ name_store_destin }) => name_store_destin, tab, filters);
-  }, [visibleRows, routeState, tab, filters]);
+    return volumesBy(late, ({ name_store_destin }) => name_store_destin, stageTab, filters);
+  }, [visibleRows, routeState, stageTab, filters]);
   if (!routeState) return <Navigate to="/distribution-center/vol-pending" replace />;
   return (
     <VolumePageLayout title={`Reg. ${routeState.region}`} subtitle="Lojas">
       <XCard radius="l" border="solid">
         <Line>
-          <XText weight="bold">{unitOf(filters, 'Volumes')} Total</XText>
+          <XText weight="bold">{unitOf(filters, { forVolumes: 'Volumes' })} Total</XText>
           <XText weight="bold">
             {formatRoundedUp(stores.reduce((sum, { vol }) => sum + vol, 0))}
           </XText>
@@ -37,7 +37,7 @@ export function StoresPage() {
             <Line>
               <XText fontSize={12}>{key}</XText>
               <XTag
-                text={`${formatRoundedUp(vol)} ${unitOf(filters, 'Volumes')}`}
+                text={`${formatRoundedUp(vol)} ${unitOf(filters, { forVolumes: 'Volumes' })}`}
                 color="sky-blue"
               />
             </Line>

@@ -11,11 +11,11 @@ import { volumesByDelay } from './volumes';
 
 /** What the centre still owes to the stores ("pendência volume"), by how long they have been waiting. */
 export function VolumePendingPage() {
-  const { visibleRows, tab, filters } = useVolumePending();
+  const { visibleRows, tab: stageTab, filters } = useVolumePending();
   const { push } = useNavigation();
   const delays = useMemo(
-    () => volumesByDelay(visibleRows, tab, filters),
-    [visibleRows, tab, filters],
+    () => volumesByDelay(visibleRows, stageTab, filters),
+    [visibleRows, stageTab, filters],
   );
   return (
     <VolumePageLayout title="Pendência volume">
@@ -38,11 +38,12 @@ export function VolumePendingPage() {
                   {key}
                 </XText>
                 <XText fontSize={10} color="dim">
-                  {formatRoundedUp(vol)} {unitOf(filters, 'Volumes')}
+                  {formatRoundedUp(vol)} {unitOf(filters, { forVolumes: 'Volumes' })}
                 </XText>
               </div>
-              <div className={styles.share}>
+              <div className={styles.percentage}>
                 <ProgressRing progress={percent} />
+                {/* Rounding can bring the percentage above 100. */}
                 <XText fontSize={10} weight="bold">
                   {Math.min(percent, 100).toFixed(2)}%
                 </XText>

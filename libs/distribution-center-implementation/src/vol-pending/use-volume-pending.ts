@@ -59,14 +59,14 @@ const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
-/** What a row has in the stages of a tab (`section`), as volumes or in kilograms. */
+/** What a row has in the stages of a tab, as volumes or in kilograms. */
 export function getCalcVol(
-  section: string,
+  stageTab: string,
   row: IVolumePending,
   { factor }: Pick<IVolumePendingFilters, 'factor'>,
 ): number {
   const unit = factor === 'VOLUME' ? 'vol' : 'kg';
-  const stages = STAGES[section] ?? [];
+  const stages = STAGES[stageTab] ?? [];
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
@@ -74,18 +74,20 @@ export function getCalcVol(
  * What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others.
  */
 export const volumeOf = (
-  tab: string,
+  stageTab: string,
   row: IVolumePending,
   filters: IVolumePendingFilters,
 ): number =>
-  (tab === TOTAL ? PARTS : [tab]).reduce(
+  (stageTab === TOTAL ? PARTS : [stageTab]).reduce(
     (sum, part) => sum + parseFigure(getCalcVol(part, row, filters)),
     0,
   );
 
-/** The unit of the quantities: "Kg", or the page's own word for volumes. */
-export const unitOf = ({ factor }: IVolumePendingFilters, volumesWord: string): string =>
-  factor === 'VOLUME' ? volumesWord : 'Kg';
+/** The unit in which the user sees the quantities: "Kg", or the page's own word for volumes. */
+export const unitOf = (
+  { factor }: IVolumePendingFilters,
+  { forVolumes }: { forVolumes: string },
+): string => (factor === 'VOLUME' ? forVolumes : 'Kg');
 
 /** The region of a row. Those without one have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
@@ -94,8 +96,8 @@ const matchesFilter = (selected: string, value: string) => !selected || selected
 
 export const { Provider: VolumePendingProvider, useIndicator: useVolumePending } = createIndicator({
   endpoint: 'volume-pending',
-  sendsStore: false,
-  showsCreatedAt: true,
+  asksForOneCentre: false,
+  showsTimeOfCount: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
   // The service sends the rows of all centres. An empty id stands for all of them, a missing one for none.

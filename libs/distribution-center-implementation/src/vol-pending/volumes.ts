@@ -14,17 +14,20 @@ export interface Volume {
   vol: number;
 }
 
-/** Adds up the volume of each group, the largest first. `getGroup` gives the group of a row. */
+/**
+ * Adds up the volume of each group, the largest first. `getGroup` gives the group of a row, and the tab says which
+ * stages of a delivery count (`STAGES`). By the `filters` the volume may be in kilograms.
+ */
 export function volumesBy(
   rows: IVolumePending[],
   getGroup: (row: IVolumePending) => string,
-  tab: string,
+  stageTab: string,
   filters: IVolumePendingFilters,
 ): Volume[] {
   const sums = new Map<string, number>();
   for (const row of rows) {
     const key = getGroup(row) ?? '';
-    sums.set(key, (sums.get(key) ?? 0) + volumeOf(tab, row, filters));
+    sums.set(key, (sums.get(key) ?? 0) + volumeOf(stageTab, row, filters));
   }
   return [...sums].map(([key, vol]) => ({ key, vol })).sort((a, b) => b.vol - a.vol);
 }
@@ -34,11 +37,11 @@ export function volumesBy(
  */
 export function volumesByDelay(
   rows: IVolumePending[],
-  tab: string,
+  stageTab: string,
   filters: IVolumePendingFilters,
 ): (Volume & { percent: number })[] {
   const sums = new Map(
-    volumesBy(rows, ({ delay }) => delay, tab, filters).map(({ key, vol }) => [key, vol]),
+    volumesBy(rows, ({ delay }) => delay, stageTab, filters).map(({ key, vol }) => [key, vol]),
   );
   const volumes = Object.entries(DELAYS).map(([key, delay]) => ({
     key,
