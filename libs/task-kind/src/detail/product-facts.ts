@@ -31,8 +31,8 @@ export function belowOneUnitTag(stock: string | undefined): IStateTag[] {
 
 /**
  * Why a product is not on its shelf, judged by its recorded stock. If the product could not be loaded, the alert's own
- * figure counts. A stock below 0 is a wrong record, and there may be some to restock. A product
- * without a figure counts as sold out, an alert without one doesn't.
+ * figure counts. A stock below 0 is a wrong record, and there may be some to restock. A product without a figure counts
+ * as sold out, an alert without one doesn't.
  */
 export function restockReason(
   { stock }: Pick<ITask, 'stock'>,

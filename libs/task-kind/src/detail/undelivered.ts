@@ -3,6 +3,7 @@ import type { Fact } from './Facts';
 
 /** A task about a product of which customers asked for more than they got. */
 export interface IUndelivered extends ITask {
+  /** How much was sold, and how much of the orders wasn't delivered. */
   qty_sale?: number;
   qtd_undelivered?: number;
   /** Visits of online shoppers. */

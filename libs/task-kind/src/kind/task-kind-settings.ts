@@ -31,6 +31,7 @@ export interface ChannelListProps {
   ecommerces: ITaskSection[];
   tasksMissing?: MissingTasks;
   setSelectedEcommerce(description: string): void;
+  /** The address of the list that a chosen channel leads to. */
   routeToListTasks: string;
   handleAnalytics(event: string): void;
 }
