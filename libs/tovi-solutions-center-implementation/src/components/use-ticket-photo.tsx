@@ -2,7 +2,10 @@ import { ensureCameraPermission, usePhotoLibrary } from '@mobile/feature-kit';
 import { CameraShot } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
-/** Holds one photo for a ticket, taken by the camera or chosen in the phone's library. */
+/**
+ * Holds one photo for a ticket, taken by the camera or chosen in the phone's library. No page offers it yet: comments
+ * go out as text alone.
+ */
 export function useTicketPhoto() {
   const [urlImg, setUrlImg] = useState<string>();
   const [isCameraOpen, setIsCameraOpen] = useState(false);
@@ -25,6 +28,7 @@ export function useTicketPhoto() {
     camera: isCameraOpen && (
       <CameraShot
         goBack={() => setIsCameraOpen(false)}
+        // `CameraShot` calls `goBack` afterwards.
         onConfirm={(photo) => setUrlImg(`data:image/jpeg;base64,${photo}`)}
       />
     ),

@@ -40,7 +40,7 @@ export function ZDLConsult() {
   const found = useTicketSearch(tickets, filterTerm, tabTickets);
 
   const search = (term: string) => {
-    // Once the field is emptied, all tickets are loaded, of whatever period.
+    // An emptied field refreshes the list as a pull does: with all tickets, whatever period the date field shows.
     if (!term) void refreshTickets();
     setFilterTerm(term);
   };

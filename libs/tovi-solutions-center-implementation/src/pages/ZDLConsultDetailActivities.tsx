@@ -28,7 +28,7 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
     () => events.map((event) => createTimelineStep(event, toPlainText)),
     [events],
   );
-  // The page has room for a photo, but no button that takes one: a comment is text alone.
+  // Ready for a button that takes photos. There is none yet: comments go out as text alone.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
   const { ticketNumber, status, informedByAd: affectedUserAD } = ticket;

@@ -7,7 +7,7 @@ export function createOwnComment(text: string, displayName?: string): ITicketEve
   const markup = document.createElement('p');
   markup.textContent = text;
   return {
-    type: getEventTitle('comment'),
+    type: getEventTitle('comment'), // shown events have their title here
     date: clock.now().toISOString(),
     user: { displayName },
     context: { additionalInfo: markup.innerHTML }, // HTML, as the service's own events have it

@@ -97,7 +97,7 @@ async function sendAndNotify(
   await formDrafts.save(draft, comment, NO_COMMENT);
   try {
     const { events } = await send(ticketNumber, comment.text, shownEvents);
-    await formDrafts.removeForUser(draft);
+    await formDrafts.removeForUser(draft); // what somebody else has typed on this phone stays
     notify('success', 'Comentário adicionado com sucesso');
     return { comment: NO_COMMENT, events };
   } catch (error) {

@@ -17,7 +17,7 @@ const labels: Record<string, string> = {
   update_ticket: 'Mudança de descrição',
 };
 
-/** The title of an event. An unknown type stays as it was sent. */
+/** Gives the title of an event, in spite of its name. An unknown type stays as it was sent. */
 export function validateTypeComment(type = ''): string {
   const key = type.toLowerCase().trim();
   return Object.hasOwn(labels, key) ? (labels[key] as string) : type;

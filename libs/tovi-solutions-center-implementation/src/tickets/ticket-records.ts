@@ -1,4 +1,7 @@
-/** What the service sends of a ticket, as far as the app reads it. Any of it may be missing, or odd. */
+/**
+ * What the service sends of a ticket, as far as the app reads it. Any of it may be missing, or odd. `petition` holds
+ * the title.
+ */
 export type ITicketDocument = Partial<
   Record<
     | 'ticketNumber'
@@ -67,12 +70,12 @@ export interface ITicketDetail extends ITicketSummary {
   country?: string;
   userAffectedName?: string;
   informedByName?: string;
-  /** Login and phone are the affected user's, in spite of their names. */
+  /** Login, phone and email are the affected user's, in spite of their names. */
   informedByAd?: string;
   informedByPhone?: string;
+  email?: string;
   locationName?: string;
   businessUnit?: string;
-  email?: string;
   attachment: ITicketAttachment[];
   /** What everybody may see, newest first. */
   event: ITicketEvent[];

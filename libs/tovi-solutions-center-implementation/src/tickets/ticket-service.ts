@@ -1,5 +1,11 @@
 import { unwrap } from '@mobile/feature-kit';
-import { defineClient, path, type ReadPermit, type WritePermit } from '@mobile/platform';
+import {
+  defineClient,
+  type IHttpResult,
+  path,
+  type ReadPermit,
+  type WritePermit,
+} from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import { parseTicket, parseTickets } from './parse-ticket';
 import type { ITicketDetail, ITicketSummary } from './ticket-records';
@@ -8,7 +14,7 @@ import type { ITicketDetail, ITicketSummary } from './ticket-records';
 const service = defineClient({
   baseUrl: `${secrets.BR_ZDL_API_API}/api`,
   auth: 'bearer',
-  via: 'versionless', // without the app's version, as the service wants it
+  via: 'versionless', // as `shared`, but without the app's version, as the service wants it
 });
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -17,16 +23,19 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const formatDay = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
+/** The service wraps its JSON in a member `data`. */
+const unwrapData = (answer: IHttpResult): unknown => unwrap(answer)?.data;
+
 /** All tickets of the person signed in. */
 export async function getZDL(this: ReadPermit): Promise<ITicketSummary[]> {
-  return parseTickets(unwrap(await service.get(this, '/user'))?.data);
+  return parseTickets(unwrapData(await service.get(this, '/user')));
 }
 
 /** The person's tickets from a period: its first and its last day. */
 export async function getZDLDates(this: ReadPermit, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${formatDay(from)}&dateTo=${formatDay(to)}`;
-  return parseTickets(unwrap(await service.get(this, `/user?${query}`))?.data);
+  return parseTickets(unwrapData(await service.get(this, `/user?${query}`)));
 }
 
 /** One ticket by its number, with all that its pages show. */
@@ -34,7 +43,7 @@ export async function getZDLTicketNumber(
   this: ReadPermit,
   ticketNumber: number,
 ): Promise<ITicketDetail> {
-  return parseTicket(unwrap(await service.get(this, path`/ticket/${ticketNumber}`))?.data);
+  return parseTicket(unwrapData(await service.get(this, path`/ticket/${ticketNumber}`)));
 }
 
 export async function sendComment(
