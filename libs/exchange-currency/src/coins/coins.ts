@@ -12,9 +12,13 @@ export const INITIAL_VALUES_COINS: ICoin[] = COIN_CENTS.map((valueInCents, index
   calculatedValue: 0,
 }));
 
+/** What a coin is called, such as "25 centavos". */
+export const getCoinName = ({ valueInQuality, quality }: ICoin): string =>
+  `${valueInQuality} ${quality}`;
+
 const MAX_COUNT_DIGITS = 5;
 
-/** The coins with a newly typed count of one of them. A count that is too long changes nothing. */
+/** The coins with a newly typed count of the one with this `order`. A count that is too long changes nothing. */
 export function setCoinCount(coins: ICoin[], order: number, typed: string): ICoin[] {
   if (typed.length > MAX_COUNT_DIGITS) return coins;
   const units = Number(typed.replace(/\D/g, ''));

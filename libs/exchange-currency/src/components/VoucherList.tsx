@@ -13,7 +13,8 @@ interface VoucherListProps extends ReturnType<typeof useVouchers> {
   filteredVouchers: IVoucher[];
   /** What is shown when the period has none. */
   emptyState: ReactNode;
-  isPeriodRequired?: boolean;
+  /** The field of the period shows the sign of a required one. It is never empty. */
+  marksPeriodAsRequired?: boolean;
 }
 
 const isSingle = (vouchers: IVoucher[]) => vouchers.length === 1;
@@ -23,7 +24,7 @@ export function VoucherList(props: VoucherListProps) {
   const {
     filteredVouchers,
     emptyState,
-    isPeriodRequired,
+    marksPeriodAsRequired,
     vouchers,
     isRefreshing,
     hasFailed,
@@ -46,7 +47,7 @@ export function VoucherList(props: VoucherListProps) {
             placeholder="Selecione..."
             confirmText="Aceitar"
             size="s"
-            required={isPeriodRequired}
+            required={marksPeriodAsRequired}
             value={period ?? getDefaultPeriod()}
             onChange={(days) => setPeriod(toPeriod(days))}
           />

@@ -13,7 +13,9 @@ function useVoucherTypes() {
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
   const fetchTypes = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
-      const types = await readFrom(EXClient).getTypeVoucher(flagId, isBackground);
+      // The user has not asked for a refresh, and hears nothing if it fails.
+      const isQuiet = isBackground;
+      const types = await readFrom(EXClient).getTypeVoucher(flagId, isQuiet);
       if (!types.length) throw new Error('The rates of the vouchers can not be had');
       return types;
     },

@@ -26,26 +26,29 @@ export function ApproveVouchersPage() {
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
+  // Then title and filter are hidden, which leaves more room for what is found.
+  const isSearching = list.search !== '';
   return (
     <XPage>
       <XHeader
-        title={list.search ? undefined : title}
+        title={isSearching ? undefined : title}
         onBack={useGoBack()}
         placeholder="Buscar"
         value={list.search}
         onChange={list.setSearch}
         filterTop
-        onClickFilter={list.search ? undefined : () => push('/exchange-currency/filter')}
+        onClickFilter={isSearching ? undefined : () => push('/exchange-currency/filter')}
       />
       <VoucherList
         {...list}
         filteredVouchers={filteredVouchers}
-        isPeriodRequired
+        marksPeriodAsRequired
         emptyState={
           <XEmptyState
             type="all-in-order"
             centered
             title="Tudo em ordem"
+            // Users know this text, though no list of vouchers has a pre-collection.
             subtitle="Não há Pré-Coleta pendente de envio"
           />
         }

@@ -21,10 +21,12 @@ export function ConsultVouchersPage() {
   const list = useVouchers();
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status, valueBand);
+  // Then title and filter are hidden, which leaves more room for what is found.
+  const isSearching = list.search !== '';
   return (
     <XPage>
       <XHeader
-        title={list.search ? undefined : 'Troca de moedas'}
+        title={isSearching ? undefined : 'Troca de moedas'}
         tags={tags}
         onBack={useGoBack()}
         placeholder="Buscar"
@@ -32,7 +34,7 @@ export function ConsultVouchersPage() {
         onChange={list.setSearch}
         filterTop
         onClickFilter={
-          list.search ? undefined : () => push('/exchange-currency/filter', { manager: true })
+          isSearching ? undefined : () => push('/exchange-currency/filter', { manager: true })
         }
       >
         <XTabs

@@ -68,7 +68,7 @@ export function CpfPage() {
   };
   const handleCpfChange = (typed: string) => {
     const changed = maskCpf(typed);
-    if (changed === undefined) return;
+    if (changed === undefined) return; // too long: the field stays as it is
     // A whole CPF begins with the first type. The chosen one stays while digits are deleted, until the field is empty.
     if (changed.includes('.')) selectType(voucherTypes[0]);
     else selectType(typed ? voucherType : undefined);

@@ -13,7 +13,7 @@ import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-fi
 const readCoins = parseRows<ICoin>({
   order: 'number',
   valueInCents: 'number',
-  valueInQuality: 'number',
+  valueInQuality: 'number', // the face value, in reais or centavos
   units: 'number',
   calculatedValue: 'number',
 });

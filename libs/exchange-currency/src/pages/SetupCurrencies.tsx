@@ -3,7 +3,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { PIECES } from '@mobile/platform';
 import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage, XTextInput } from '@team_tovi/kelpa';
 import { useLayoutEffect } from 'react';
-import { INITIAL_VALUES_COINS, setCoinCount } from '../coins/coins';
+import { getCoinName, INITIAL_VALUES_COINS, setCoinCount } from '../coins/coins';
 import { AlertTotalValue } from '../components/AlertTotalValue';
 import { Customer } from '../components/Customer';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
@@ -14,7 +14,7 @@ export function SetupCurrencies() {
   const { tags, coins, setCoins, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
-  // Each opening of the page begins a new count.
+  // Each opening of the page begins a new count, before the last one is drawn.
   useLayoutEffect(() => setCoins(INITIAL_VALUES_COINS), [setCoins]);
   return (
     <XPage>
@@ -22,17 +22,19 @@ export function SetupCurrencies() {
       <XBody>
         <XBox gap="m">
           <Customer />
-          {coins.map(({ order, valueInQuality, quality, units, calculatedValue }) => (
-            <XCard key={order} title={`${valueInQuality} ${quality}`}>
+          {coins.map((coin) => (
+            <XCard key={coin.order} title={getCoinName(coin)}>
               <div className={styles.count}>
                 <NumberField
                   label="Quantidade"
                   kind={PIECES}
                   placeholder="Digite"
-                  value={units ? String(units) : ''}
-                  onChange={(typed) => setCoins((before) => setCoinCount(before, order, typed))}
+                  value={coin.units ? String(coin.units) : ''}
+                  onChange={(typed) =>
+                    setCoins((before) => setCoinCount(before, coin.order, typed))
+                  }
                 />
-                <XTextInput label="Valor" disabled value={number2Currency(calculatedValue)} />
+                <XTextInput label="Valor" disabled value={number2Currency(coin.calculatedValue)} />
               </div>
             </XCard>
           ))}

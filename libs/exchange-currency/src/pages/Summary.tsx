@@ -35,11 +35,12 @@ export function Summary() {
     }
     const store = defaultStore?.id;
     if (!store) return notify('error', 'Você não possui loja principal');
-    const owner = UserClient.current();
+    const employee = UserClient.current();
     const voucher = {
       cpf: getDigits(cpf),
-      ownerId: owner.login ?? '',
-      ownerName: owner.name,
+      // The service calls the employee who issues a voucher its owner.
+      ownerId: employee.login ?? '',
+      ownerName: employee.name,
       coins,
       store,
       voucherType: selectedVoucherType.id ?? '',

@@ -53,7 +53,9 @@ async function fetchCustomerVouchers(
 ): Promise<IVoucher[]> {
   const period = [new Date(since - DAY_MS), new Date(clock.now().getTime() + DAY_MS)];
   // The service sends the vouchers of the whole store. The customer is waiting, so no pictures are asked for.
-  const vouchers = await readFrom(EXClient).getVouchers(period, undefined, false, store);
+  const search = undefined;
+  const withPictures = false;
+  const vouchers = await readFrom(EXClient).getVouchers(period, search, withPictures, store);
   if (!vouchers) throw new Error('The vouchers could not be read');
   return vouchers.filter((found) => isSameCode(String(found.cpf).replace(/\D/g, ''), cpf));
 }
