@@ -20,10 +20,10 @@ import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { createProductLine } from '../donation/create-donation';
 import { sentText } from '../donation/donation-texts';
 import {
-  claimSale,
   donationSubject,
   getPendingWrites,
   hasPendingDonation,
+  markSaleAsMatched,
   type RegisteredDonation,
 } from '../donation/pending-donation';
 import { refreshPrices, type Scans } from '../donation/refresh-prices';
@@ -103,7 +103,7 @@ function useDonations() {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeForUser(subject);
-      await claimSale(registered);
+      await markSaleAsMatched(registered);
       // The next donation begins with these choices. If they can't be kept, the sale still counts.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       // By this name the analytics know a new donation.
@@ -123,8 +123,8 @@ function useDonations() {
       setSelectPreCollection(refreshed);
       return refreshed;
     },
-    /** @param backToHere the scanner was opened by the products page, and returns to it */
-    handleScan(backToHere?: boolean) {
+    /** @param options.backToHere the scanner was opened by the products page, and returns to it */
+    handleScan({ backToHere = false } = {}) {
       if (!store || !draft.donation) return;
       const { Loja } = store;
       scanProduct(scanner, {
@@ -134,6 +134,7 @@ function useDonations() {
             { because: 'The prices are asked for again when the donation is sent' },
             (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
           ),
+        // Gives nothing to the page that opens: it reads the draft.
         toData(found, code) {
           const product = createProductLine(found);
           const scan = { code, at: clock.now().toISOString() };

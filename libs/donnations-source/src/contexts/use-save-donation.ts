@@ -10,7 +10,7 @@ import {
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import { changedText } from '../donation/donation-texts';
-import { claimSale, isSameDonation } from '../donation/pending-donation';
+import { isSameDonation, markSaleAsMatched } from '../donation/pending-donation';
 import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
@@ -24,8 +24,9 @@ export function useSaveDonation(donation: IDonnation) {
   );
 
   /**
-   * Reads the store's donations just before this donation is sent. If no answer comes, a donation that was added to the
-   * list since is this one, not a colleague's. The list on the page before may be an hour old, and can't tell.
+   * Reads the store's donations just before this one is sent: the page calls it when it asks whether to save. If no
+   * answer comes to `save`, a donation that was added to the list since is this one, not a colleague's. The list on the
+   * page before may be an hour old, and can't tell.
    */
   function fetchDonationsBefore(): void {
     donationsBefore.current = fetchOnce({ because: 'Each try asks anew' }, (readFrom) =>
@@ -45,12 +46,12 @@ export function useSaveDonation(donation: IDonnation) {
       // An earlier try had arrived, and the user has changed the donation since. So the donation stays open with the
       // changes.
       if (!isSameDonation(registered.donation, sent)) {
-        void claimSale(registered);
+        void markSaleAsMatched(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;
       }
       await finish(registered);
-      // The list lies two pages back, before the definitions.
+      // The list lies two pages back, before the page with the beneficiary.
       if (isHere()) await back(2);
       startOver();
     } catch (error) {

@@ -21,7 +21,7 @@ export function createDonation(
     store,
     userAD,
     products: [],
-    cpfCnpj: last?.cpfCnpj ?? '',
+    cpfCnpj: last?.cpfCnpj ?? '', // as it was typed; once the beneficiary is found, `cpf` or `cnpj` has it, too
     beneficiaryName: last?.beneficiaryName,
     organizationId: last?.organizationId,
     cdChannel: last?.cdChannel,

@@ -13,8 +13,8 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  *
  * 1. Before a donation goes out, the device notes it, with the sales that are there already (`SendNote`).
  * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
- * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale that one of them has got is
- *    claimed, so that the next one doesn't take it for theirs (`claimSale`).
+ * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale that was matched to a donation
+ *    is marked, so that the next user doesn't take it for theirs (`markSaleAsMatched`).
  */
 
 /** The note about a donation that was sent: the donation itself, and the store's sales before it. */
@@ -45,7 +45,10 @@ export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
 /** Milliseconds by which the clocks of the device and the ERP may differ. */
 export const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
-/** Brazil has given up summer time. Old phones that still change to it are set back by hand, and are then an hour slow. */
+/**
+ * Brazil has given up summer time. Old phones that still change to it are set back by hand, and are then an hour slow.
+ * The rest is a margin.
+ */
 const SLOWEST_CLOCK_MS = 75 * 60_000;
 
 /**
@@ -116,18 +119,20 @@ export function getPendingWrites({
 export const hasPendingDonation = (sender: Sender): boolean =>
   getPendingWrites(sender).get(WRITE_KEY) !== undefined;
 
-/** How many claimed sales the device remembers: more than a store makes while a donation can wait for its answer. */
-const MAX_CLAIMED_SALES = 100;
-const claimedSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
-const getClaimedSales = (store: string) =>
-  (pendingWork.find(claimedSalesId(store)) ?? []) as string[];
+/** How many matched sales the device remembers: more than a store makes while a donation can wait for its answer. */
+const MAX_MATCHED_SALES = 100;
+const matchedSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
+const getMatchedSales = (store: string) =>
+  (pendingWork.find(matchedSalesId(store)) ?? []) as string[];
 
-/** Notes that this sale has found its donation. Other users of this phone then don't take the sale for theirs. */
-export const claimSale = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
+/** Notes on the device that this sale has its donation. Other users of this phone then don't take it for theirs. */
+export const markSaleAsMatched = ({
+  donation: { store },
+  sale,
+}: RegisteredDonation): Promise<void> =>
   pendingWork.save(
-    claimedSalesId(store),
-    [...getClaimedSales(store), sale].slice(-MAX_CLAIMED_SALES),
-    [],
+    matchedSalesId(store),
+    [...getMatchedSales(store), sale].slice(-MAX_MATCHED_SALES),
   );
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */
@@ -144,9 +149,9 @@ export function findPendingDonation(
     note.isRealTime = true;
     void pendingWrites.set(WRITE_KEY, { note });
   }
-  const claimedSales = getClaimedSales(sender.store);
+  const matchedSales = getMatchedSales(sender.store);
   return findSale(
     note,
-    listed.filter(({ idVdaAssist }) => !claimedSales.some((sale) => isSameCode(sale, idVdaAssist))),
+    listed.filter(({ idVdaAssist }) => !matchedSales.some((sale) => isSameCode(sale, idVdaAssist))),
   );
 }

@@ -12,7 +12,7 @@ export const ORGANIZATIONS: Option[] = [
   { value: '4004', label: 'Vorn - 4004' },
 ];
 
-/** The distribution channels. */
+/** The distribution channels ("canais"). Distribution centres, which are `CD` elsewhere, are only one of them. */
 export const CD_CHANNELS: Option[] = [
   { value: '02', label: 'Lojas Varejo - 02' },
   { value: '03', label: 'Dorsavine Pellacor - 03' },

@@ -60,6 +60,7 @@ export function sendDonation(
       since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
     async send(writeTo) {
+      // After an earlier try, this is still the note of that one, with the donation as it was then.
       const earlier = pendingWrites.get(WRITE_KEY)?.note as SendNote;
       // `write` has just made sure that no earlier try has arrived. A new sale from here on belongs to this version.
       await pendingWrites.set(WRITE_KEY, { note: { ...earlier, donation } });
@@ -67,7 +68,7 @@ export function sendDonation(
         const answer = await writeTo(DonnationsClient).create(createOrder(donation));
         // The phone has reached nobody. A sale that is in the list later is a colleague's.
         if (answer.isUnsent) throw new RefusedError(answer);
-        const sale = unwrap(answer);
+        const sale = unwrap(answer); // its number: the ERP makes a sale of each donation
         if (!sale) throw new Error('The ERP gives no number');
         return { donation, sale: String(sale) };
       } catch (error) {

@@ -20,12 +20,15 @@ import { useDonnation } from '../contexts/donations-context';
 import { useBeneficiary } from '../contexts/use-beneficiary';
 import { isReadyForProducts } from '../donation/create-donation';
 import { documentError } from '../donation/find-beneficiary';
-import { CD_CHANNELS, ORGANIZATIONS } from '../donation/sales-organizations';
+import {
+  CD_CHANNELS as DISTRIBUTION_CHANNELS,
+  ORGANIZATIONS,
+} from '../donation/sales-organizations';
 
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
-  const { store, donnationTypes, loadTypes, product, handleScan, ...work } = useDonnation();
-  const { selectPreCollection: donation, changeDonation: change } = work;
+  const { store, donnationTypes, loadTypes, handleScan, ...work } = useDonnation();
+  const { selectPreCollection: donation, changeDonation: change, product: scannedProduct } = work;
   const { isSearching, search, cancel } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
@@ -43,7 +46,7 @@ export function Donnation() {
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
   const handleContinue = () => {
-    if (product || donation.products.length > 0) push('/tools/donnations/products');
+    if (scannedProduct || donation.products.length > 0) push('/tools/donnations/products');
     else handleScan();
   };
   const selects = [
@@ -52,7 +55,7 @@ export function Donnation() {
       options: ORGANIZATIONS,
       name: 'organizationId',
     },
-    { title: 'Canal distribuição', options: CD_CHANNELS, name: 'cdChannel' },
+    { title: 'Canal distribuição', options: DISTRIBUTION_CHANNELS, name: 'cdChannel' },
   ] as const;
   return (
     <XPage>

@@ -57,7 +57,7 @@ export function Home() {
   const isListMissing = !donnationList;
   useEffect(() => {
     if (!donnationList) void load();
-    // The list may be hours old, and is then refreshed.
+    // An earlier visit may have left a list that is hours old. It stays on screen while it is refreshed.
     else if (storeId) fetchDonations.restore(fetchedAt(donnationList), storeId);
   }, [donnationList, load, fetchDonations, storeId]);
 
@@ -127,6 +127,7 @@ export function Home() {
             type="up-to-date"
             centered
             title="Tudo em ordem"
+            // Users know this text, though the list has what was sent.
             subtitle="Não há doações pendentes de envio"
           />
         )}

@@ -27,7 +27,11 @@ import { Navigate } from 'react-router-dom';
 import { DonnationProductInput } from '../components/DonnationProductInput';
 import { useDonnation } from '../contexts/donations-context';
 import { useSaveDonation } from '../contexts/use-save-donation';
-import { CD_CHANNELS, findLabel, ORGANIZATIONS } from '../donation/sales-organizations';
+import {
+  CD_CHANNELS as DISTRIBUTION_CHANNELS,
+  findLabel,
+  ORGANIZATIONS,
+} from '../donation/sales-organizations';
 
 const formatAmount = ({ quantity, weightVariable, unit_measurement }: IDonnationProduct) =>
   formatQuantity(quantity, { weightVariable, unit: unit_measurement });
@@ -99,7 +103,7 @@ function Products({ donation }: { donation: IDonnation }) {
               {findLabel(ORGANIZATIONS, donation.organizationId)}
             </LabelledValue>
             <LabelledValue bold label="Canal distribuição">
-              {findLabel(CD_CHANNELS, donation.cdChannel)}
+              {findLabel(DISTRIBUTION_CHANNELS, donation.cdChannel)}
             </LabelledValue>
             <LabelledValue bold label="Beneficiário">
               {capitalize(donation.beneficiaryName)}
@@ -132,7 +136,7 @@ function Products({ donation }: { donation: IDonnation }) {
         <XFloatButton
           icon="scan-outline"
           label="Escanear mercadoria"
-          onClick={() => handleScan(true)}
+          onClick={() => handleScan({ backToHere: true })}
         />
       )}
       <XFooter>
