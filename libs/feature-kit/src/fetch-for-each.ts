@@ -33,6 +33,6 @@ export async function fetchForEach<Item, Found>(
       controller.abort();
     }
   };
-  await runBatch(items, fetchOne, { order: 'together' });
+  await runBatch(items, fetchOne, { order: 'in parallel' });
   return all;
 }

@@ -23,7 +23,7 @@ function service() {
 
 test.each([
   ['one by one', 1],
-  ['together', 6],
+  ['in parallel', 6],
 ] as const)('%s, at most %d calls are under way and all are made', async (order, most) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { call, seen } = service();

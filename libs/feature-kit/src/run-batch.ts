@@ -6,8 +6,8 @@ interface Answer {
 }
 
 interface BatchSettings<Item, Result extends Answer> {
-  /** "one by one" waits for each answer; "together" has a few calls under way. */
-  order: 'together' | 'one by one';
+  /** "one by one" waits for each answer; "in parallel" has a few calls under way. */
+  order: 'in parallel' | 'one by one';
   /** What counts as done; by default every answer that is no refusal. */
   isDone?(answer: Result): boolean;
   /** Names an item, so that the next try recognises it. Needed if that try is given copies of the items. */
@@ -82,7 +82,7 @@ export async function runBatch<Item, Result extends Answer>(
       if (hasNoAnswer) return;
     }
   }
-  await Promise.all(Array.from({ length: order === 'together' ? CONCURRENCY : 1 }, work));
+  await Promise.all(Array.from({ length: order === 'in parallel' ? CONCURRENCY : 1 }, work));
   return {
     done: items.filter((_, index) => outcomes[index]),
     failed: items.filter((_, index) => !outcomes[index]),

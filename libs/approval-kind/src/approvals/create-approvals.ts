@@ -126,7 +126,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       return answer;
     }
     const { done, failed } = await runBatch(approvals, decideOne, {
-      order: 'together',
+      order: 'in parallel',
       keyOf: genMD5,
     });
     return { done, failed, refusals };

@@ -7,10 +7,7 @@ import { HostPage } from './HostPage';
 import { ReceivedData } from './ReceivedData';
 
 const moduleWithPage = (path: string, page: string, Page: ComponentType) =>
-  createModule({
-    path,
-    load: async () => ({ default: createFlow({ path, routes: { [page]: Page } }) }),
-  });
+  createModule({ path, Flow: createFlow({ path, routes: { [page]: Page } }) });
 
 const modules = [
   moduleWithPage('/gallery', '/', HostPage),

@@ -33,6 +33,7 @@ export function useProductList<Row>(
 ): ProductList<Row> {
   const [loaded, setLoaded] = useState<LoadedList<Row>>(NOT_LOADED);
   const [isFetching, setFetching] = useState(false);
+  // `store` is the chosen one, `storeCode` that for which the product was looked up.
   const key = params && `${params.visit} ${params.store.id} ${params.storeCode} ${params.sku}`;
   const { rows, outcome }: LoadedList<Row> = loaded.key === key ? loaded : NOT_LOADED;
   /** For answers, which come long after the render in which they were asked for. */

@@ -6,6 +6,7 @@ import type { IProductLookup } from '../lookup/fetch-product';
 import { useConsultScan } from './use-consult-scan';
 
 type Consult = Pick<MenuEntry, 'title' | 'switch' | 'anyPermission'> & {
+  /** The name of a picture of the kit. */
   symbol: string;
   route: string;
   params: IProductLookup['params'];

@@ -41,7 +41,7 @@ export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
           });
           return WRITTEN;
         },
-        { order: 'together', keyOf: ({ hash }) => hash },
+        { order: 'in parallel', keyOf: ({ hash }) => hash },
       ),
     );
     onDone(outcome.done);

@@ -14,7 +14,7 @@ export interface IStoreCollections {
   competitors: ICollection[];
 }
 
-/** The record on the device, not a client of a service. */
+/** The record on the device. Like `SettingsClient`, it is called a client and asks no service. */
 const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
   owner: 'store',
 });

@@ -50,7 +50,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
       answered.push(item);
     }
   };
-  const { done, failed, unsent } = await runBatch(items, report, { order: 'together', keyOf });
+  const { done, failed, unsent } = await runBatch(items, report, { order: 'in parallel', keyOf });
   const refused = answered.filter((item) => failed.includes(item));
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }

@@ -30,7 +30,7 @@ export async function submitSteps<Task extends ITask>(
     }
   }
   const { done, failed } = await withOverlay('Enviando...', () =>
-    runBatch(tasks, run, { order: 'together', keyOf: ({ hash }) => hash, log: texts.log }),
+    runBatch(tasks, run, { order: 'in parallel', keyOf: ({ hash }) => hash, log: texts.log }),
   );
   const failures = failed.filter((task) => !handled.has(task));
   if (done.length || failures.length) notifyBatch({ done, failed: failures }, texts);

@@ -5,12 +5,13 @@ import styles from './CardMetric.module.css';
 
 /** What the meter showed on one day, and what was used since the day before. */
 export function CardMetric({ reading }: { reading: IReading }) {
-  const isRead = reading.state === 'COMPLETED';
+  const { _id: day, state } = reading;
+  const isRead = state === 'COMPLETED';
   return (
     <XCard>
       <XBox gap="s">
         <div className={styles.head}>
-          <XText weight="bold">{formatDateOrEmpty(reading._id, 'DD/MM/YYYY')}</XText>
+          <XText weight="bold">{formatDateOrEmpty(day, 'DD/MM/YYYY')}</XText>
           <XTagState
             type="solid"
             size="s"

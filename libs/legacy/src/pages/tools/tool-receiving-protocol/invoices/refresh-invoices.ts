@@ -25,7 +25,7 @@ async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promis
 export async function refreshInvoices(
   page: PageStore,
   invoices: GatheredInvoice[],
-  order: 'together' | 'one by one',
+  order: 'in parallel' | 'one by one',
 ): Promise<unknown> {
   let failure: unknown;
   async function read(invoice: GatheredInvoice) {
@@ -46,7 +46,7 @@ export class RefreshFailedError extends Error {}
 
 /** Gives the chosen invoices as they stand now: somebody else may be receiving the same truck. */
 export async function refreshSelectedInvoices(page: PageStore): Promise<GatheredInvoice[]> {
-  const failure = await refreshInvoices(page, getSelectedInvoices(page), 'together');
+  const failure = await refreshInvoices(page, getSelectedInvoices(page), 'in parallel');
   if (failure) throw new RefreshFailedError(String(failure));
   return getSelectedInvoices(page);
 }
