@@ -14,53 +14,60 @@ const CARDS: { level: Level; title: string; above: Level[] }[] = [
 
 /** Where the user chooses the stores that the summary is about, by banner, region and store. */
 export function CardCapabilities() {
-  const { capabilities, activesOrg, setActivesOrg, pendings, ...state } = useResume();
+  const {
+    capabilities: allUnits,
+    activesOrg: selection,
+    setActivesOrg: setSelection,
+    pendings: pendingByKind,
+    fetchOrganization: reloadSummary,
+    handleAnalytics,
+  } = useResume();
   const [isOpen, setOpen] = useState(false);
   const [level, setLevel] = useState<Level>();
   const [searchText, setSearchText] = useState('');
-  const units = useMemo(
-    () => (level && activesOrg ? selectableUnits(capabilities, activesOrg, level) : []),
-    [capabilities, activesOrg, level],
+  const selectable = useMemo(
+    () => (level && selection ? selectableUnits(allUnits, selection, level) : []),
+    [allUnits, selection, level],
   );
 
   const search = () => {
     setOpen(false);
-    state.fetchOrganization();
-    state.handleAnalytics('RESUM_TAREF_FETCH');
+    reloadSummary();
+    handleAnalytics('RESUM_TAREF_FETCH');
   };
   return (
     <>
       <XCollapseCard
         title="Ver informação de"
         description="Bandeira / Regional / Loja"
-        count={pendings && Object.values(pendings).reduce((sum, count) => sum + count, 0)}
+        count={pendingByKind && Object.values(pendingByKind).reduce((sum, count) => sum + count, 0)}
         open={isOpen}
         onToggle={setOpen}
       >
         <XBox gap="s">
-          {CARDS.filter((card) => hasChoice(capabilities, card.level)).map((card) => (
+          {CARDS.filter((card) => hasChoice(allUnits, card.level)).map((card) => (
             <XCard
               key={card.level}
               border="solid"
               size="s"
               title={card.title}
-              count={activesOrg?.[card.level].length}
-              disabled={!card.above.every((higher) => activesOrg?.[higher].length)}
+              count={selection?.[card.level].length}
+              disabled={!card.above.every((higher) => selection?.[higher].length)}
               onClick={() => setLevel(card.level)}
             />
           ))}
-          <XButton size="l" text="Pesquisar" disabled={!isComplete(activesOrg)} onClick={search} />
+          <XButton size="l" text="Pesquisar" disabled={!isComplete(selection)} onClick={search} />
         </XBox>
       </XCollapseCard>
-      {level && activesOrg && (
+      {level && selection && (
         <SelectModalCapabilities
           level={level}
-          units={units}
-          selected={activesOrg[level]}
+          units={selectable}
+          selected={selection[level]}
           search={searchText}
           onSearch={setSearchText}
           onApply={(ids) => {
-            setActivesOrg(select(capabilities, activesOrg, level, ids));
+            setSelection(select(allUnits, selection, level, ids));
             setLevel(undefined);
           }}
           onClose={() => setLevel(undefined)}

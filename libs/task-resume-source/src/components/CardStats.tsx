@@ -62,7 +62,7 @@ export const CardStats = ({ title, counters, onClick }: CardStatsProps) => (
     {onClick && (
       <>
         <XDivider />
-        <XText textAlign="center" className={styles.more}>
+        <XText textAlign="center" className={styles.showMore}>
           Ver mais
         </XText>
       </>

@@ -20,6 +20,7 @@ export function CardStatsCollapse({ store }: { store: IStoreStats }) {
             {unit?.detail}
           </XText>
         </div>
+        {/* Once the card is open, its ring has the rate. */}
         {!isOpen && (
           <XTag size="s" text={rateText(tx)} color={tx >= PROMOTERS_FROM ? 'green' : 'red'} />
         )}

@@ -97,20 +97,25 @@ interface UnitCardProps {
   onToggle(): void;
 }
 
-const UnitCard = ({ unit, level, isSelected, onToggle }: UnitCardProps) => (
+const UnitCard = ({
+  unit: { id, name, detail, counter: pendingTasks },
+  level,
+  isSelected,
+  onToggle,
+}: UnitCardProps) => (
   <XCard border="solid" onClick={onToggle}>
     <div className={styles.unit}>
       <div className={styles.name}>
         <XText weight="bold" lineClamp={1}>
-          {level === 'stores' ? `${unit.id} - ${unit.name}` : unit.name}
+          {level === 'stores' ? `${id} - ${name}` : name}
         </XText>
-        {unit.detail && (
+        {detail && (
           <XText fontSize={12} color="medium">
-            {unit.detail}
+            {detail}
           </XText>
         )}
       </div>
-      {unit.counter > 0 && <XBadge size="s" count={unit.counter} />}
+      {pendingTasks > 0 && <XBadge size="s" count={pendingTasks} />}
       <XCheckbox checked={isSelected} label="" />
     </div>
   </XCard>

@@ -6,6 +6,7 @@ import { CardStatsCollapse } from './CardStatsCollapse';
 
 /** The open tab and the search, which outlive the dialog. */
 export interface AnalysisView {
+  /** "Detratores" or "Promotores". */
   tab: 'bads' | 'goods';
   search: string;
 }

@@ -13,20 +13,24 @@ const NO_ROWS: IStatsRow[] = [];
 
 /** How much of each kind's tasks the chosen stores have done. */
 export function TabStats() {
-  const { stats, activesOrg, capabilities, fetchOrganization } = useResume();
+  const {
+    stats,
+    activesOrg: selection,
+    capabilities: units,
+    fetchOrganization: reloadStats,
+  } = useResume();
   const { rows = NO_ROWS, isLoading, hasFailed } = stats;
   const [openedKind, setOpenedKind] = useState<string>();
   const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
-  const { stores } = capabilities;
-  const byKind = useMemo(() => indexStats(rows, stores), [rows, stores]);
+  const byKind = useMemo(() => indexStats(rows, units.stores), [rows, units.stores]);
   const kinds = listedKinds();
   const analysedKind = kinds.find(({ type }) => type === openedKind);
-  const hasSeveralStores = (activesOrg?.stores.length ?? 0) > 1;
+  const hasSeveralStores = (selection?.stores.length ?? 0) > 1;
 
-  if (hasFailed && !stats.rows) return <LoadFailed onRetry={fetchOrganization} />;
+  if (hasFailed && !stats.rows) return <LoadFailed onRetry={reloadStats} />;
   return (
     <>
-      <XPullToRefresh onRefresh={fetchOrganization}>
+      <XPullToRefresh onRefresh={reloadStats}>
         <XBox gap="m">
           {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
           {isLoading ? (

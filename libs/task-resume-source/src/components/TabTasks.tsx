@@ -7,7 +7,12 @@ import { Placeholders } from './Placeholders';
 
 /** What waits in the chosen stores, kind by kind. */
 export function TabTasks() {
-  const { pendings, summary, setCurrentTask, fetchOrganization } = useResume();
+  const {
+    pendings: pendingByKind,
+    summary,
+    setCurrentTask,
+    fetchOrganization: reloadSummary,
+  } = useResume();
   const { push } = useNavigation();
   const kinds = listedKinds();
 
@@ -20,7 +25,7 @@ export function TabTasks() {
     push(`/menu/task/resume/${kind === 'are' ? 'ecommerce' : 'sections'}`);
   };
   return (
-    <XPullToRefresh onRefresh={fetchOrganization}>
+    <XPullToRefresh onRefresh={reloadSummary}>
       {summary.isLoading ? (
         <Placeholders count={kinds.length} />
       ) : (
@@ -30,7 +35,7 @@ export function TabTasks() {
               key={type}
               title={label}
               symbol={icon}
-              count={pendings?.[type] || undefined}
+              count={pendingByKind?.[type] || undefined}
               onClick={() => open(type)}
             />
           ))}

@@ -10,10 +10,12 @@ const NO_KIND: IDrillDown & { activeTask?: ISummaryTask } = { activeType: '' };
 
 /** How far the user has gone down from all tasks to one, and how the lists on the way are filtered and ordered. */
 function useDrillDown() {
+  /** The chosen kind, then also a section of it, and at last one task. */
   const [currentTask, setCurrentTask] = useState(NO_KIND);
   const [filter, setFilter] = useState(initialTaskFilter);
   /** What the filter page offered last. It begins with that the next time. */
   const [filterValues, setFilterValues] = useState<IValues>();
+  /** The orders of the list of sections, and of the list of one section's tasks. */
   const [sectionOrder, setSectionOrder] = useState<string>(DEFAULT_SECTION_ORDER);
   const [taskOrderBy, setTaskOrderBy] = useState('createdAsc');
   return {

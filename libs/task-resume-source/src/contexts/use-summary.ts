@@ -9,10 +9,10 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { statsAgg, taskResume } from '../pipelines/pipelines';
 import {
   consolidateSummary,
-  getDistinctData,
   type ISummaryRow,
   type Selection,
-  updateSummaryCapabilities,
+  getDistinctData as unitsOf,
+  updateSummaryCapabilities as withPendingCounts,
 } from '../scope/organisation';
 import { selectAll } from '../scope/selection';
 import type { IStatsRow } from '../stats/stats';
@@ -37,8 +37,10 @@ export function useSummary() {
   const summary = useStoreRows(fetchSummary, 'Erro ao pesquisar tarefas pendentes');
   const stats = useStoreRows(fetchStats, 'Erro ao pesquisar estatisticas');
 
-  const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
+  /** The banners, regions and stores that the user may look into. */
+  const units = useMemo(() => unitsOf(stores ?? []), [stores]);
   const allUnits = useMemo(() => stores && selectAll(units), [stores, units]);
+  /** The selected banners, regions and stores. */
   const activesOrg = selected ?? allUnits;
   /** What is selected by the time an answer comes. */
   const latest = useRef({ selected, activesOrg });
@@ -86,10 +88,11 @@ export function useSummary() {
 
   const isScopeLoading = !stores && !hasScopeFailed;
   const { rows } = summary;
-  const capabilities = useMemo(() => updateSummaryCapabilities(units, rows ?? []), [units, rows]);
+  const capabilities = useMemo(() => withPendingCounts(units, rows ?? []), [units, rows]);
   const pendings = useMemo(() => rows && consolidateSummary(rows), [rows]);
   return {
     handleAnalytics,
+    /** The banners, regions and stores that the user may look into, with the number of tasks that wait there. */
     capabilities,
     activesOrg,
     setActivesOrg: setSelected,

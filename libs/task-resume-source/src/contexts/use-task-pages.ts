@@ -36,6 +36,7 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
 function useFetchers() {
   const { currentTask, filter, taskOrderBy } = useResume();
   const stores = usePageStores();
+  // `activeEcommerce` is the channel of the online orders, which only the kind `are` has.
   const { activeType, activeEcommerce, activeSection } = currentTask;
 
   const fetchPage = useCallback(

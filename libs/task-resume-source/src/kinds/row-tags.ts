@@ -1,10 +1,10 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
-import { findStep } from '@mobile/task-ae-source';
+import { findStep as stepTag } from '@mobile/task-ae-source';
 import type { ISummaryTask } from './summary-task';
 
 /**
  * The tags of the summary's rows. They go by the task alone, since the summary loads no products: so they differ from
- * those in the kinds' own lists.
+ * those in the kinds' own lists. A tag with a `state` is filled, one with a `status` only has that colour.
  */
 
 type Tag = IStateTag | false | undefined;
@@ -46,7 +46,7 @@ export const adjustmentTags = (task: ISummaryTask) =>
       text: 'Devolvido',
       state: 'warning',
     },
-    findStep(task),
+    stepTag(task),
   );
 
 export const minimumStockTags = (task: ISummaryTask) => tags(isSoldOut(task) && NO_STOCK);

@@ -103,6 +103,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   av: {
     row: expiryRow,
     Detail: av.ProductDetail,
+    // Its screen shows the last count of expiry dates (`brigada`).
     lookup: { byEan: { brigada: true }, reasonFrom: 'sku' },
   },
   amv: { row: expiryRow, Detail: amv.ProductDetail },
@@ -110,6 +111,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   are: {
     row: alertRow(ruptureTags),
     Detail: are.ProductDetail,
+    // No page shows the minimum stock, but these look-ups have always asked for it.
     lookup: { request: { minimumStock: true }, reasonFrom: 'sku' },
   },
   asv: {
@@ -154,6 +156,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       ...nameOf(task),
       ...stockOf(task),
       store: undefined,
+      // Audits are due on no day.
       ...(task.category === 'task' &&
         (task.origin === 'ABI' ? ownDueDateOf(task) : dueDateOf(task))),
       states: getViewTags(task),

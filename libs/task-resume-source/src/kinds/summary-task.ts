@@ -2,17 +2,31 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 /** A task of any kind, with all fields that the lists of the summary read. */
 export interface ISummaryTask extends ITask {
+  weight_variable?: boolean;
+
+  // Restocking (`rg`); lost sales (`apv`) and ruptures (`are`) have the first of them.
   flag_no_stock?: boolean;
   flag_promo?: boolean;
   flag_date_critical?: boolean;
+
+  // Ruptures (`are`)
   is_product_replaced?: boolean;
+
+  // Expiry (`av`, `amv`)
   date_validity?: string;
-  weight_variable?: boolean;
+
+  // Minimum stocks (`aem`)
   minimum_stock_proposed?: string | number;
+
+  // A competitor's prices (`apc`)
   competitor_description?: string;
   price_competitor?: number;
   is_promotion?: boolean;
+
+  // Requests for other prices (`sap`)
   request?: { motive_type?: string };
+
+  // Price audits (`lcm`): what the product is, and the prices that have changed
   is_inactive?: boolean;
   is_promo?: boolean;
   is_OF3?: boolean;

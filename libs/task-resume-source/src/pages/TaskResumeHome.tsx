@@ -2,7 +2,7 @@ import { LoadFailed, useGoBack } from '@mobile/feature-kit';
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { clock, formatDateOrEmpty } from '@mobile/platform';
 import { XBody, XBox, XHeader, XPage, XTabs } from '@team_tovi/kelpa';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { CardCapabilities } from '../components/CardCapabilities';
 import { TabStats } from '../components/TabStats';
 import { TabTasks } from '../components/TabTasks';
@@ -29,7 +29,7 @@ export function TaskResumeHome() {
   });
   useEffect(() => void SettingsClient.set('TAB_RESUME', tab).catch(() => undefined), [tab]);
   // Back on this page, no kind is chosen any more.
-  useLayoutEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
+  useEffect(() => setCurrentTask({ activeType: '' }), [setCurrentTask]);
 
   const selectTab = (key: string) => {
     setTab(key);

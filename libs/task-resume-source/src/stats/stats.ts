@@ -57,7 +57,9 @@ interface KindCounters {
 
 const isNumber = (id: string) => /^[1-9]\d*$/.test(id);
 
-/** The order of stores with equal rates: plain numbers first, in their order; all others as they came. */
+/**
+ * The order that users know for stores with equal rates: plain numbers first, in their order; all others as they came.
+ */
 function sortIds(ids: string[]): string[] {
   const numbers = ids.filter(isNumber).sort((a, b) => Number(a) - Number(b));
   return [...numbers, ...ids.filter((id) => !isNumber(id))];
@@ -103,6 +105,6 @@ export function splitByRate(stores: IStoreStats[], term: string) {
   const found = searchRows(stores, term, textsOf);
   const goods = found.filter(({ tx }) => tx >= PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
   const bads = found.filter(({ tx }) => tx < PROMOTERS_FROM).sort((a, b) => b.tx - a.tx);
-  // Stores with equal rates stand in reverse order here, too.
+  // Turned round as a whole: so users find the highest number first among stores with equal rates.
   return { goods, bads: bads.reverse() };
 }
