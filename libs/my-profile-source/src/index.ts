@@ -20,6 +20,7 @@ export default profileModule;
 export const { Flow } = profileModule;
 export { StoreSelector } from './components/StoreSelector';
 export type { Profile } from './contexts/use-profile-value';
+/** Guesses by the token whether there will be a tab "Gestão": the home is drawn before the rights are known. */
 export { expectsManagerTab } from './session/expects-manager-tab';
 export type {
   IStockRoles,

@@ -20,6 +20,7 @@ export function Purchases({ sales }: { sales: IDiscountSale[] }) {
     );
   return (
     <XBox gap="m">
+      {/* Two purchases may read alike: only their place in the list tells them apart. */}
       {eachInPlace(sales, (sale) => (
         <XCard border="shadow">
           <XBox gap="s">

@@ -7,7 +7,8 @@ import styles from './TicketCard.module.css';
 
 /** One of the user's support tickets in the list. */
 export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void }) {
-  const status = getStatus(ticket.status);
+  /** One of four, for the tag. Below stand the ticket system's own words. */
+  const statusGroup = getStatus(ticket.status);
   return (
     <XCard border="shadow">
       <XBox gap="s">
@@ -18,7 +19,7 @@ export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void })
               {ticket.aplicacao}
             </XText>
           </div>
-          <XTag text={status} color={STATUS_COLORS[status]} className={styles.status} />
+          <XTag text={statusGroup} color={STATUS_COLORS[statusGroup]} className={styles.status} />
         </div>
         <LabelledValue label="Criado em">{openingDate(ticket.dtAbertura)}</LabelledValue>
         <LabelledValue label="Status">{statusText(ticket.status)}</LabelledValue>

@@ -12,10 +12,11 @@ import { findTicket } from '../tickets/ticket-list';
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const handed = useInitialRouteState<IVeq>();
-  const { tickets } = useTickets('ticket');
+  const { tickets } = useTickets({ loadsIfEmpty: false });
   const ticket: Partial<IVeq> = (handed && findTicket(tickets, handed)) ?? handed ?? {};
   const history = ticket.historico ?? [];
-  const status = getStatus(ticket.status);
+  /** One of four, for the tag. The card has the ticket system's own words. */
+  const statusGroup = getStatus(ticket.status);
   // The oldest entry is the opening of the ticket.
   const { user } = historyOrigin(history.at(-1)?.Origem);
 
@@ -25,7 +26,7 @@ export function VEQConsultDetail() {
         title={`VEQ - ${ticket.numTicket ?? ''}`}
         subtitle={ticket.aplicacao}
         onBack={goBack}
-        tags={[{ text: status, type: 'text', color: STATUS_COLORS[status] }]}
+        tags={[{ text: statusGroup, type: 'text', color: STATUS_COLORS[statusGroup] }]}
       />
       <XBody>
         <XBox gap="m">

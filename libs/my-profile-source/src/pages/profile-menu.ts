@@ -1,7 +1,7 @@
 import type { MenuEntry } from '@mobile/feature-kit';
 import type { Profile } from '../contexts/use-profile-value';
 
-/** The entries on the user's own page. */
+/** The entries on the user's own page, as far as the build has their `switch` on. */
 export const PROFILE_MENU: MenuEntry<Profile>[] = [
   {
     title: 'Meus descontos',

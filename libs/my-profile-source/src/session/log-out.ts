@@ -34,8 +34,8 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
   if (AuthClient.isSessionElsewhere()) return location.reload();
   try {
     await withOverlay('Encerrando...', async () => {
-      await AuthenticationClient.signOut();
-      await AuthClient.logout();
+      await AuthenticationClient.signOut(); // forgets who has signed on at the identity service
+      await AuthClient.logout(); // removes the tokens for the group's services
       // The user's record goes last. If the logout is cut off before, the next sign-in finds it, and finishes the work.
       await clearUserData().finally(() => UserClient.userLogout());
       // The session may have ended on a page with the camera, which would stay on.

@@ -127,10 +127,10 @@ export function createSessionCheck(state: SharedState<SessionState>) {
    */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
-    const isDue = await AuthClient.refreshOrNot();
+    const isTokenRefreshed = await AuthClient.refreshOrNot();
     // The phone may have got its token for notifications only after the last check.
     const isDeviceNew = reportedDeviceToken !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
-    if (isDue || arePermissionsFromToken || isDeviceNew) refreshPermissions();
+    if (isTokenRefreshed || arePermissionsFromToken || isDeviceNew) refreshPermissions();
   }
 
   /**
@@ -172,6 +172,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
+      // After any call for which the service has refused to refresh the token.
       AuthClient.onRightsCheckDue(refreshPermissions),
       SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),

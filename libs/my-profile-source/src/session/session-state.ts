@@ -50,7 +50,7 @@ function readSignedInUser(): Partial<IUserDetail> {
   const { sAMAccountName: login } = detail;
   const before = UserClient.getUserAd();
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
-  // The logout of the person before was cut off: nobody must go on in their store.
+  // The logout of the person before was cut off: nobody must go on in their store. It is gone from memory at once.
   if (before) SettingsClient.remove('STORE').catch(console.error);
   // Needed even after a complete logout: an answer that came later may have been kept.
   clearUserData().catch(console.error);

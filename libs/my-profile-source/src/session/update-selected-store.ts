@@ -16,6 +16,7 @@ export function updateSelectedStore(
 ): ISelectedStore | null {
   const { defaultStore } = payload?.meta_data ?? {};
   if (!defaultStore || !selected) return selected ?? (defaultStore ? { Loja: defaultStore } : null);
+  // What the token says may be older than the stored record.
   if (isFromToken || defaultStore.id !== selected.Loja.id) return selected;
   const changed = changedFields(selected.Loja, defaultStore);
   return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;

@@ -6,7 +6,10 @@ import type { SessionState } from './session-state';
 /** The app's version as the services know it, such as "android - 2.40.6". */
 export const versionWithPlatform = (): string => `${platformName()} - ${appVersion}`;
 
-/** Opens a dialog if the app was updated since the last check, or if there is a newer version. */
+/**
+ * Opens a dialog if there is a newer version, or if the app was updated since the last check: `modalVersionFailed` then
+ * asks to sign in again.
+ */
 export async function checkVersion(state: SharedState<SessionState>): Promise<void> {
   if (!state.get().isConnected) return;
   const before = SettingsClient.get('VERSION');

@@ -10,7 +10,7 @@ export function useReasons() {
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsLoading, setLoading] = useState(false);
 
-  /** Loads the reasons, unless they are there. After a failure there are none. It refuses nothing: `refuseInvoice` does. */
+  /** Loads the reasons, unless they are there; none after a failure. Only `refuseInvoice` refuses anything. */
   async function handleGoInvoiceRecuse(): Promise<void> {
     if (reasons.length > 0 || areReasonsLoading) return;
     setLoading(true);

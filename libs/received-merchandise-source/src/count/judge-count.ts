@@ -59,8 +59,8 @@ export function judgeCount(count: Count): CountQuestion | undefined {
     };
   }
 
-  // Pieces get here only if they fill the invoiced packs, or if none were typed. Since `invoiced` counts packs, the right
-  // number of pieces is "over", and skips the comparison with an earlier count.
+  // Pieces get here only if they fill the invoiced packs, or if none were typed. Since `invoiced` counts packs, the
+  // right number of pieces is "over", and skips the comparison with an earlier count.
   const isOver = total > invoiced;
   /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
@@ -85,7 +85,8 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       answers: answers(),
     };
   }
-  // The pieces fit. The user is only asked whether to add them to an earlier count that came unseen; a recount adds none.
+  // The pieces fit. The user is only asked whether to add them to an earlier count that came unseen. A recount adds
+  // none.
   if (isCountedByPiece) {
     const isAddedUnseen = previous && isPreviousUnseen && total > 0 && pass !== 'recount';
     return isAddedUnseen

@@ -8,8 +8,8 @@ const FINISHED = 'Contagem Finalizada';
 /** Why the invoice can't be counted, in words for the user; nothing when it can. */
 export function objectionToCounting([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
-  // Message 021: the order has items in their final shipment, which is what the text `INVOICE_NOT_FOUND` says, despite its
-  // name. Message 007: the count was begun in another unit.
+  // Message 021: the order has items in their final shipment, which is what the text `INVOICE_NOT_FOUND` says, despite
+  // its name. Message 007: the count was begun in another unit.
   if (messages.some(({ number }) => isSameCode(number, '021')))
     return _translate('INVOICE_NOT_FOUND');
   const error = messages.find(({ type }) => type === 'E');

@@ -152,8 +152,8 @@ async function sync(count: InvoiceCount): Promise<boolean> {
 
   const { localChanges, counted } = count;
   const unsent = localChanges.filter(({ sentAt }) => !sentAt);
-  // An empty list may have been wiped on purpose. So changes that were sent before don't fill it again by themselves: they
-  // go along with the next new one.
+  // An empty list may have been wiped on purpose. So changes that were sent before don't fill it again by themselves:
+  // they go along with the next new one.
   const missing = findMissing(stored, stored.length ? localChanges : unsent, counted);
   if (missing.length > 0) {
     if (wiping.has(count.key)) return false;
@@ -289,8 +289,8 @@ export const receiptList = {
     !currentCount || loadEarlierCount(currentCount, timeoutSeconds),
 
   /**
-   * Takes what others have counted as unknown until the service tells it again. Before lines go back to the supplier, it
-   * has to be up to date.
+   * Takes what others have counted as unknown until the service tells it again. Before lines go back to the supplier,
+   * it has to be up to date.
    */
   invalidate(): void {
     if (currentCount) currentCount.isRestored = false;

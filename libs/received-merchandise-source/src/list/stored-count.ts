@@ -10,8 +10,8 @@ export const hadNoCount = ({ status, response }: IHttpResult): boolean =>
 export const isGone = (result: IHttpResult): boolean => result.status < 400 || hadNoCount(result);
 
 /**
- * The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. Its key
- * is the invoice's `countKey`.
+ * The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. Its
+ * key is the invoice's `countKey`.
  */
 export const storedCount = {
   /** Gives `undefined` when the service can't be asked. */

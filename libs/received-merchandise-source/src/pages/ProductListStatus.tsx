@@ -40,8 +40,8 @@ const differsFromInvoice = (row: Row) =>
   row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
 
 /**
- * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false` says
- * that nobody has scanned it.
+ * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false`
+ * says that nobody has scanned it.
  */
 function entryOf(row: Row): EntryRecord {
   // A product that was counted by the pack is sold by the pack, so `ean` is the pack's bar code.

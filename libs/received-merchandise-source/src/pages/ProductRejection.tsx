@@ -93,7 +93,7 @@ export function ProductRejection() {
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
-  /** A tap on the counter. Outside of the multiple selection the ticks stay hidden until "Selecionar item" is tapped. */
+  /** A tap on the counter. Before "Selecionar item" is tapped, the ticks count but stay hidden. */
   function tickAll() {
     if (loading) return;
     if (multipleSelectMode && selected.length > 0) end();

@@ -1,7 +1,7 @@
 /**
- * All texts of the goods receipt. The list is agreed as a whole, so it also has some that no screen shows. Answers of the
- * service aren't compared with these texts, but with constants beside the code that reads them: a changed wording here
- * breaks nothing.
+ * All texts of the goods receipt. The list is agreed as a whole, so it also has some that no screen shows. Answers of
+ * the service aren't compared with these texts, but with constants beside the code that reads them: a changed wording
+ * here breaks nothing.
  */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',

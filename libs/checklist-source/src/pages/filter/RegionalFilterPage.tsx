@@ -27,8 +27,8 @@ const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
 ];
 
 /**
- * The two cards and the dialog that each opens. A second tap on an option takes it back. "Ordernar" is what such a card is
- * called in all lists.
+ * The two cards and the dialog that each opens. A second tap on an option takes it back. "Ordernar" is what such a card
+ * is called in all lists.
  */
 const CHOICES = {
   orderBy: { cardTitle: 'Ordernar por', dialogTitle: 'Ordenar por', options: ORDER_BY },

@@ -79,7 +79,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({
-    lines: items.length,
+    lines: items.length, // an invoice with a single line has no next product
     counted: countedProducts,
     uncounted: prodsNotCounted.length,
     pass,
