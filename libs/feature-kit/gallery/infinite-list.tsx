@@ -43,6 +43,7 @@ function List({ start }: { start: Start }) {
       <XBody>
         <InfiniteList
           hasMore={count < 120}
+          // With a key, the list scrolls by itself.
           restoreKey={start === 'A página rola' ? undefined : 'gallery-offset'}
           loadMore={() => {
             setAsked((times) => times + 1);

@@ -13,6 +13,7 @@ const REQUESTS = Array.from({ length: 10_000 }, (_, index) => ({
 })) as ITask[];
 
 const isOpen = ({ state }: ITask) => state === 'PENDING';
+/** As in the lists of tasks, small letters come after all capitals. */
 const compare = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
 const RULES: RequestRules<ITask> = {
@@ -48,7 +49,7 @@ const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 const find = async () => ({ list: REQUESTS, hasFailed: false });
-const facts = () => ({});
+const noMoreThanProduct = () => ({});
 
 /** A list of ten thousand requests, with tabs, a search and two orders. */
 export default function RequestList() {
@@ -82,7 +83,7 @@ function List() {
       tags={[{ text: 'B031', type: 'text' }]}
       requests={useRequests(find)}
       rules={RULES}
-      rowProps={facts}
+      rowProps={noMoreThanProduct}
       onOpen={open}
       emptyText="Nenhum alerta encontrado"
     >

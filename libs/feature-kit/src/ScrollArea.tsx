@@ -7,16 +7,19 @@ interface ScrollAreaProps {
   /** Where the offset is kept on the device. Without it the list opens at its top. */
   restoreKey?: string;
   /** Has the list open at its top all the same. */
-  startsAtTop?: boolean;
+  forgetsScrollPosition?: boolean;
   children: ReactNode;
 }
 
 /** A list that scrolls by itself, within the page. With a key it opens where the last list with that key was left. */
-export function ScrollArea({ restoreKey, startsAtTop, children }: ScrollAreaProps) {
+export function ScrollArea({ restoreKey, forgetsScrollPosition, children }: ScrollAreaProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(
-    () => (scroller && restoreKey ? persistOffset(scroller, restoreKey, startsAtTop) : undefined),
-    [scroller, restoreKey, startsAtTop],
+    () =>
+      scroller && restoreKey
+        ? persistOffset(scroller, restoreKey, forgetsScrollPosition)
+        : undefined,
+    [scroller, restoreKey, forgetsScrollPosition],
   );
   return (
     <div ref={setScroller} className={styles.scroller}>
@@ -25,11 +28,11 @@ export function ScrollArea({ restoreKey, startsAtTop, children }: ScrollAreaProp
   );
 }
 
-function persistOffset(scroller: HTMLElement, key: string, startsAtTop = false): () => void {
+function persistOffset(scroller: HTMLElement, key: string, forgetsPosition = false): () => void {
   const storedOffset = textKey(key, { owner: 'phone' });
   let frame = 0;
   /** The user has scrolled before the stored offset was read, or the list starts at its top. */
-  let ignoresStored = startsAtTop;
+  let ignoresStored = forgetsPosition;
   const write = () => {
     frame = 0;
     storedOffset.write(String(scroller.scrollTop)).catch(() => undefined);

@@ -116,6 +116,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
 
   useLayoutEffect(() => {
     if (!page) return;
+    // This list has replaced another one on the same page, as after a change of the tab.
     if (hasShownOtherView(page, entry, shownView.current)) rows.scrollToOffset(0);
     deleteScrollPosition(entry);
     return () => {
@@ -123,7 +124,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
       saveScrollPosition(entry, {
         offset,
         measured: rows.takeSnapshot(),
-        resetKey: shownView.current,
+        view: shownView.current,
         page,
       });
     };

@@ -19,8 +19,8 @@ const built = (path: string) => path.startsWith('/built');
 test.each([
   ['has no conditions', true, entry({})],
   // This build has `task_center` switched on, and `monitoring` off.
-  ['is switched on', true, entry({ switch: 'task_center' })],
-  ['is switched off', false, entry({ switch: 'monitoring' })],
+  ['is switched on', true, entry({ buildSwitch: 'task_center' })],
+  ['is switched off', false, entry({ buildSwitch: 'monitoring' })],
   [
     'wants one of two rights, of which the user has one',
     true,

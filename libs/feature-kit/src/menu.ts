@@ -17,8 +17,8 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   picture: Picture;
   /** On a page of large cards, this one has the kit's usual size. */
   isSmall?: boolean;
-  /** The entry shows only in builds that have this switched on. */
-  switch?: keyof typeof MODULES_STATUS;
+  /** The entry shows only in builds that have this module switched on. */
+  buildSwitch?: keyof typeof MODULES_STATUS;
   /** The user needs one of them. */
   anyPermission?: PermissionText[];
   show?(facts: Facts): boolean;
@@ -39,7 +39,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
 /** The part of an entry that decides whether a user sees it. Entries that do their work on the spot open nothing. */
 type EntryRule<Facts extends MenuFacts> = Pick<
   MenuEntry<Facts>,
-  'switch' | 'anyPermission' | 'show'
+  'buildSwitch' | 'anyPermission' | 'show'
 > & {
   open?: { path: string };
 };
@@ -52,7 +52,7 @@ export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<
 ): Entry[] {
   return entries.filter(
     (entry) =>
-      (!entry.switch || MODULES_STATUS[entry.switch]) &&
+      (!entry.buildSwitch || MODULES_STATUS[entry.buildSwitch]) &&
       (!entry.anyPermission || entry.anyPermission.some((right) => facts.hasPermByName(right))) &&
       (entry.show?.(facts) ?? true) &&
       (!entry.open || isPathServed(entry.open.path)),

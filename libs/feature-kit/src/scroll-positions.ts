@@ -13,7 +13,8 @@ interface ScrollPosition {
   offset: number;
   /** The heights of the rows rendered so far. */
   measured: VirtualItem[];
-  resetKey: string;
+  /** Names what the list showed: its tab, search and order. */
+  view: string;
   /** What scrolls. */
   page: HTMLElement;
 }
@@ -35,12 +36,12 @@ export const deleteScrollPosition = (entry: string) => positions.delete(entry);
 /** The place at which a list starts. Undefined if another view was left there, or if the page has stayed open. */
 export function findScrollPosition(page: HTMLElement | null, entry: string, view: string) {
   const place = positions.get(entry);
-  if (place?.resetKey !== view) return undefined;
+  if (place?.view !== view) return undefined;
   return page && place.page.deref() === page ? undefined : place;
 }
 
 /** Whether the page has stayed open and has shown another view until now, such as that of the last tab. */
 export function hasShownOtherView(page: HTMLElement, entry: string, view: string): boolean {
   const place = positions.get(entry);
-  return place !== undefined && place.page.deref() === page && place.resetKey !== view;
+  return place !== undefined && place.page.deref() === page && place.view !== view;
 }

@@ -10,6 +10,7 @@ export const RETRY_DELAY_MS = 60_000;
 /**
  * Reloads what a page or a provider has loaded: when the phone wakes, when the store's day turns, and when the user
  * gets a new token. What the user has typed, chosen or searched for is not part of that.
+ * @param interval how old the data must be; five minutes if not given
  */
 export function useAutoRefresh(refresh: () => unknown, interval?: RefreshInterval): void {
   const run = useEffectEvent(() => void refresh());

@@ -47,7 +47,7 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
     if (hasItems) void refreshItems();
   }, [listId, hasItems, refreshItems]);
   return async () => {
-    // A refresh that is under way is waited for.
+    // Waits for the refresh that is under way. `refresh` gives nothing if this list has never been refreshed.
     const updateAll = await (refreshItems.refresh() ?? refreshItems());
     return updateAll(items);
   };

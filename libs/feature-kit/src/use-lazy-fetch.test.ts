@@ -26,10 +26,10 @@ test('results of an earlier visit are looked up again only when they are old', (
   const foundAt = clock.now().getTime();
   const run = vi.fn(async (_: LazyFetchContext, _store: string) => undefined);
   at('02T18:04');
-  useLazyFetch(run).restore(foundAt, 'B031');
+  useLazyFetch(run).refreshWhenStale(foundAt, 'B031');
   expect(run).not.toHaveBeenCalled();
   at('03T07:00');
-  useLazyFetch(run).restore(foundAt, 'B031');
+  useLazyFetch(run).refreshWhenStale(foundAt, 'B031');
   expect(run).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ isBackground: true }),
     'B031',
@@ -43,7 +43,7 @@ test('a refresh that fails is tried again, ever more rarely, until it succeeds o
     if (isDown) throw new Error('the line is dead');
   });
   const lookUp = useLazyFetch(run);
-  lookUp.keepFresh();
+  lookUp.refreshLater();
   at('03T07:00');
   emitRefreshDue();
   await vi.advanceTimersByTimeAsync(60_000);

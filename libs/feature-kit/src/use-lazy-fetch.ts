@@ -56,15 +56,15 @@ export function useLazyFetch<Args extends unknown[], Result>(
          * For a result that was just found in another way. From now on it is refreshed as if this had been called with
          * these arguments.
          */
-        keepFresh(...args: Args) {
+        refreshLater(...args: Args) {
           last = args;
         },
         /**
-         * For results of an earlier visit to the page. They are refreshed as after `keepFresh`, and at once if they
-         * are old already.
+         * For results of an earlier visit to the page. Refreshes them at once if they are old already, and later as after
+         * `refreshLater`.
          * @param at when it was found, in milliseconds
          */
-        restore(at: number, ...args: Args) {
+        refreshWhenStale(at: number, ...args: Args) {
           last = args;
           if (isStale(at)) refreshWithRetry();
         },

@@ -14,8 +14,8 @@ export function rememberPage(): () => boolean {
 }
 
 /**
- * Gives a function that steps back once the page has done its work. The browser's own buttons work under the overlay: a
- * user who has left the page by then is not led back twice.
+ * Gives a function that steps back once the page has done its work. While the overlay covers the page, the browser's own
+ * buttons still work: a user who has left by then is not led back twice.
  */
 export function useLeavePage(): () => void {
   const { back } = useNavigation();

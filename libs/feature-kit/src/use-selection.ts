@@ -46,7 +46,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     },
     [keys, keyOf, onAdd, canSelectTogether, selected],
   );
-  /** Chooses everything, or nothing when everything is chosen. */
+  /** Chooses `itemsForAll`, which may be a part of the list. Chooses nothing if the whole list is chosen already. */
   const toggleAll = () =>
     setKeys(
       selected.length === items.length ? NOTHING : new Set((itemsForAll?.() ?? items).map(keyOf)),

@@ -4,7 +4,7 @@ import { createContext, type ReactNode, useContext, useEffect, useReducer } from
 /** How often the phone has woken. A component that reads this number is rendered again each time. */
 const WakeCountContext = createContext(0);
 
-/** Tells everything that is rendered within when the phone wakes. */
+/** Tells everything that is rendered within when the phone wakes, or the store's day turns while it is awake. */
 export function WakeProvider({ children }: { children: ReactNode }) {
   const [count, wake] = useReducer((before: number) => before + 1, 0);
   useEffect(() => onWake(wake), []);

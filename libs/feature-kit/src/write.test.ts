@@ -15,9 +15,9 @@ function orderService(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | 
   let sent = 0;
   return {
     sent: () => sent,
-    order: (key = 'a') =>
+    order: (retryKey = 'a') =>
       write({
-        key,
+        retryKey,
         pendingWrites,
         hasConflict,
         async send() {
@@ -102,7 +102,7 @@ test('an order without an answer doesn’t hold up another one', async () => {
 
 test('if the app has ended before the answer, the next try looks for the order first, with the note of the first try', async () => {
   const pendingWrites = new Map();
-  const order = { key: 'a', pendingWrites, hasConflict, note: () => 'as it was' };
+  const order = { retryKey: 'a', pendingWrites, hasConflict, note: () => 'as it was' };
   const never = () => new Promise<string>(() => {});
   void write({ ...order, send: never, findSent: never });
   await vi.waitFor(() => expect(pendingWrites.size).toBe(1));
@@ -131,7 +131,7 @@ test('a call of the last user that got no answer is not looked for when the next
     throw new UnknownOutcomeError('late');
   };
   const make = (send: () => Promise<string>) =>
-    write({ key: 'list Café', hasConflict, send, findSent });
+    write({ retryKey: 'list Café', hasConflict, send, findSent });
   await expect(make(lose)).rejects.toThrow('late');
   await clearUserData();
   findSent.mockClear();

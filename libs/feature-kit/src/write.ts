@@ -41,8 +41,8 @@ interface Sending<Sent> {
 interface Traceable<Sent, Note> {
   /** Looks for what was sent, and gives it if it has arrived. Throws when nobody can tell. */
   findSent(note: Note, readFrom: ReadFrom): Promise<Sent | undefined>;
-  /** A name for what is sent, unlike that of anything else that the app sends. */
-  key: string;
+  /** By this name the next try knows an earlier one. Nothing else that the app sends has the same. */
+  retryKey: string;
   /** Taken before the first try, for what `findSent` has to know about how things stood then. */
   note?(readFrom: ReadFrom): Note | Promise<Note>;
   /** Where the write is noted until its answer comes. With `storedPendingWrites` that outlives the app. */
@@ -83,13 +83,13 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     return what.send(writeTo);
   }
   const {
-    key,
+    retryKey,
     note,
     send,
     findSent,
     pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
-  const earlierTry = pendingWrites.get(key) as { note: Note } | undefined;
+  const earlierTry = pendingWrites.get(retryKey) as { note: Note } | undefined;
   /** Has the note of an earlier try, if there was one: it tells how things stood before anything was sent. */
   const thisTry = earlierTry ?? { note: (await note?.(readFrom)) as Note };
   /** If `findSent` can't tell, the call may have arrived. */
@@ -101,13 +101,13 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
   let sent = earlierTry && (await findOrThrowUnknown(findSent(thisTry.note, readFrom)));
   if (sent === undefined) {
     await throwIfConflict(what);
-    if (!earlierTry) await pendingWrites.set(key, thisTry);
+    if (!earlierTry) await pendingWrites.set(retryKey, thisTry);
     try {
       sent = await send(writeTo);
     } catch (error) {
       if (!(error instanceof UnknownOutcomeError)) {
         // A refusal tells nothing of an earlier try.
-        if (!earlierTry) await pendingWrites.delete(key);
+        if (!earlierTry) await pendingWrites.delete(retryKey);
         throw error;
       }
       sent = await findOrThrowUnknown(
@@ -117,7 +117,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
       if (sent === undefined) throw error;
     }
   }
-  await pendingWrites.delete(key);
+  await pendingWrites.delete(retryKey);
   return sent;
 }
 

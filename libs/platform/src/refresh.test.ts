@@ -14,7 +14,7 @@ test.each<Row>([
   ['data is refreshed after five minutes', undefined, ['02T18:05', '02T18:09', '02T18:10'], 2],
   ['data is refreshed at once on another day', undefined, ['02T23:59', '03T00:00'], 2],
   ['data can be refreshed once a day', 'once a day', ['02T22:00', '03T07:00', '03T12:00'], 1],
-  ['data can be refreshed each time', 'each time', ['02T18:00', '02T18:00'], 2],
+  ['data can be refreshed each time', 'on every wake', ['02T18:00', '02T18:00'], 2],
 ])('%s', (_, pace, times, count) => {
   at('02T18:00');
   const refresh = vi.fn();

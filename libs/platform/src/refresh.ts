@@ -8,7 +8,7 @@ import { clock } from './clock';
  */
 
 /** How often the same data is refreshed, at most. A new day in the store always counts. */
-export type RefreshInterval = 'every few minutes' | 'once a day' | 'each time';
+export type RefreshInterval = 'every few minutes' | 'once a day' | 'on every wake';
 
 const STALE_TIME_MS = 5 * 60_000;
 
@@ -16,7 +16,7 @@ const STALE_TIME_MS = 5 * 60_000;
 const MIN_AGE_MS: Record<RefreshInterval, number> = {
   'every few minutes': STALE_TIME_MS,
   'once a day': Number.POSITIVE_INFINITY,
-  'each time': 0,
+  'on every wake': 0,
 };
 
 interface Subscriber {

@@ -27,7 +27,7 @@ export const recordItem = (
   knownItems?: IAuditedItem[],
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
-    key: `audited item ${item.STORE} ${item.MATNR}`,
+    retryKey: `audited item ${item.STORE} ${item.MATNR}`,
     hasConflict: { skippedBecause: 'Each user has an audit of their own' },
     // Taken before the first try, for `findSent`.
     note: () => ({ since: clock.now().getTime() - CLOCK_TOLERANCE_MS }),

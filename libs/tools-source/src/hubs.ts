@@ -52,7 +52,7 @@ export const GONDOLA: Tool[] = [
   {
     title: 'Auditoria de Preço',
     picture: { icon: 'search-outline' },
-    switch: 'audit_price',
+    buildSwitch: 'audit_price',
     anyPermission: [PERMISSIONS.AUDIT_PRICE],
     show: isSap,
     event: 'AUDIT_PRICE',
@@ -61,7 +61,7 @@ export const GONDOLA: Tool[] = [
   {
     title: 'Ajuste de Estoque Mínimo',
     picture: { symbol: 'logistics-units-neutral' },
-    switch: 'aem',
+    buildSwitch: 'aem',
     anyPermission: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
     show: isSap,
     event: 'MINIMUM_STOCK',
@@ -73,7 +73,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Brigada de Validade',
     picture: { symbol: 'calendar-add-neutral' },
-    switch: 'validity_brigate',
+    buildSwitch: 'validity_brigate',
     anyPermission: [PERMISSIONS.VALIDITY_BRIGATE],
     show: isSap,
     opensHub: anywhere,
@@ -83,7 +83,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Sugestão de Pedido Loja',
     picture: { symbol: 'fit-stock-neutral' },
-    switch: 'order_store',
+    buildSwitch: 'order_store',
     anyPermission: [PERMISSIONS.ORDER_STORE],
     show: isSap,
     opensHub: anywhere,
@@ -93,7 +93,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Solicitação de alteração de preços',
     picture: { symbol: 'white label-neutral' },
-    switch: 'sap',
+    buildSwitch: 'sap',
     anyPermission: [
       PERMISSIONS.PRICE_CHANGE_REQUEST_CHECKER,
       PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT,
@@ -104,7 +104,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Preços da Concorrência',
     picture: { symbol: 'white label-neutral' },
-    switch: 'apc',
+    buildSwitch: 'apc',
     anyPermission: [PERMISSIONS.ALERT_COMPETITION_PRICE],
     event: 'TAREF_APC_LIST',
     open: { path: '/task-apc' },
@@ -113,7 +113,7 @@ export const PRODUCTS: Tool[] = [
     title: 'Liquidação de produtos',
     picture: { symbol: 'load-history-neutral' },
     isSmall: true,
-    switch: 'lp',
+    buildSwitch: 'lp',
     anyPermission: [PERMISSIONS.CLEARANCE_PRODUCT_APP],
     opensHub: never,
     event: 'TAREF_LP',
@@ -122,7 +122,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Ajuste de Estoque Atacado',
     picture: { symbol: 'logistics-units-neutral' },
-    switch: 'aea',
+    buildSwitch: 'aea',
     anyPermission: [PERMISSIONS.TASK_AEA_GENERAL, PERMISSIONS.TASK_AEA_STOCK_MANAGER],
     show: isConsinco,
     opensHub: never,
@@ -132,7 +132,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Troca de Moedas',
     picture: { symbol: 'boxes-sales-neutral' },
-    switch: 'exchange_currency',
+    buildSwitch: 'exchange_currency',
     anyPermission: [PERMISSIONS.EXCHANGE_CURRENCY_OPERATOR],
     show: givesVouchers,
     opensHub: anywhere,
@@ -144,7 +144,7 @@ export const MOVEMENTS: Tool[] = [
   {
     title: 'Lançamento de Quebra e Consumo',
     picture: { symbol: 'load-request-neutral' },
-    switch: 'qid',
+    buildSwitch: 'qid',
     anyPermission: [PERMISSIONS.GOOD_MOVEMENTS],
     show: isSap,
     event: 'QID_MOVEMENT',
@@ -153,7 +153,7 @@ export const MOVEMENTS: Tool[] = [
   {
     title: 'Valida NF-e',
     picture: { symbol: 'load-history-neutral' },
-    switch: 'check_nfe',
+    buildSwitch: 'check_nfe',
     anyPermission: [PERMISSIONS.CHECK_NFE],
     show: isSap,
     event: 'VALIDATE_NFE',
@@ -163,7 +163,7 @@ export const MOVEMENTS: Tool[] = [
   {
     title: 'Doações',
     picture: { symbol: 'replacement-neutral' },
-    switch: 'donnations',
+    buildSwitch: 'donnations',
     anyPermission: [PERMISSIONS.DONNATIONS],
     show: isSap,
     event: 'VERA_VADIZU',
@@ -172,7 +172,7 @@ export const MOVEMENTS: Tool[] = [
   {
     title: 'Ajuste de Estoque',
     picture: { symbol: 'logistics-units-neutral' },
-    switch: 'ae',
+    buildSwitch: 'ae',
     show: createsAdjustments,
     // Also for users without a store. They choose one when they make the adjustment.
     opensHub: (facts) => createsAdjustments(facts) && !isConsinco(facts),
@@ -185,7 +185,7 @@ export const RECEIPTS: Tool[] = [
   {
     title: 'Geração de protocolo',
     picture: { symbol: 'load-request-neutral' },
-    switch: 'receiving_protocol',
+    buildSwitch: 'receiving_protocol',
     anyPermission: [PERMISSIONS.RECEIVING_PROTOCOL],
     show: isSap,
     event: 'RECEIVING_PROTOCOL',
@@ -194,7 +194,7 @@ export const RECEIPTS: Tool[] = [
   {
     title: 'Recebimento de mercadoria',
     picture: { symbol: 'load-history-neutral' },
-    switch: 'receive_merchandise',
+    buildSwitch: 'receive_merchandise',
     anyPermission: [PERMISSIONS.RECEIVE_MERCHANDISE],
     show: isSap,
     event: 'RECEIVED_MERCHANDISE',

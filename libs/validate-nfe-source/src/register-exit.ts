@@ -55,7 +55,7 @@ async function registerGoodsExit(
   pendingWrites: PendingWrites,
 ): Promise<void> {
   await write<true>({
-    key: nfe.I_ACESS_KEY,
+    retryKey: nfe.I_ACESS_KEY,
     pendingWrites,
     hasConflict: { skippedBecause: 'The ERP lets no goods leave twice' },
     async send(writeTo) {

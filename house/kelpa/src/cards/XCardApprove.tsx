@@ -3,7 +3,7 @@ import type { TapHandler } from '../button-props';
 import { getColor } from '../colors';
 import { XIcon } from '../icon';
 import { XCheckbox } from '../inputs';
-import { eachInPlace } from '../layout';
+import { mapWithIndexKeys } from '../layout';
 import { hasLongWord } from '../layout/has-long-word';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
@@ -61,7 +61,7 @@ export function XCardApprove(props: CardApproveProps) {
             </div>
             {value && <strong className={styles.value}>{value}</strong>}
           </div>
-          {eachInPlace(
+          {mapWithIndexKeys(
             [...lines, subtitle],
             (line) => line && <div className={frame.detail}>{line}</div>,
           )}
@@ -69,7 +69,7 @@ export function XCardApprove(props: CardApproveProps) {
       </div>
       {infoRow && infoRow.length > 0 && (
         <dl className={styles.rows}>
-          {eachInPlace(infoRow, (row) => (
+          {mapWithIndexKeys(infoRow, (row) => (
             <div>
               <dt>{row.label}</dt>
               <dd data-breaks={hasLongWord(row.value) || undefined}>{row.value}</dd>

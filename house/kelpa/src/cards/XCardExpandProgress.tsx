@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { buttonProps, type TapHandler } from '../button-props';
 import { XBar } from '../feedback';
 import { XIcon } from '../icon';
-import { eachInPlace } from '../layout';
+import { mapWithIndexKeys } from '../layout';
 import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
@@ -49,7 +49,7 @@ export function XCardExpandProgress(props: CardExpandProgressProps) {
       </div>
       {open && (
         <ul className={styles.items}>
-          {eachInPlace(items, (item) => (
+          {mapWithIndexKeys(items, (item) => (
             <li>
               <div className={styles.line}>
                 <span className={styles.title}>{item.text}</span>

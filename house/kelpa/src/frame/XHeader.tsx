@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { XButtonIcon } from '../actions';
 import { XSkeleton, XTag, XTagState } from '../feedback';
 import { XSearchInput } from '../inputs';
-import { eachInPlace } from '../layout';
+import { mapWithIndexKeys } from '../layout';
 import { rootProps } from '../root-props';
 import type { Color, RootProps, TagState } from '../types';
 import styles from './XHeader.module.css';
@@ -112,7 +112,7 @@ function Titles({ title, subtitle, tags, skeleton }: HeaderProps) {
 /** The line of the tags keeps its height while no text is known yet, so that nothing moves when the tags come. */
 const Tags = ({ tags }: { tags: HeaderTag[] }) => (
   <div className={styles.tags}>
-    {eachInPlace(
+    {mapWithIndexKeys(
       tags.filter(({ text }) => text),
       (tag) =>
         tag.type === 'state' ? (

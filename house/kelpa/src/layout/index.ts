@@ -1,4 +1,4 @@
-export * from './each-in-place';
+export * from './map-with-index-keys';
 export * from './XBox';
 export * from './XDivider';
 export * from './XText';

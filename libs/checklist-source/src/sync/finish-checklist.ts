@@ -31,7 +31,7 @@ export async function finishChecklist(
   const { _id } = checklist;
   try {
     await write<true>({
-      key: `finish ${_id}`, // by it the next try knows of one that got no answer
+      retryKey: `finish ${_id}`,
       async hasConflict() {
         const theirs = await fetchDaily(_id);
         if (theirs.state !== 'STARTING') return true;

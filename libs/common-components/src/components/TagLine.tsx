@@ -1,11 +1,11 @@
-import { eachInPlace, XTag, XTagState } from '@team_tovi/kelpa';
+import { mapWithIndexKeys, XTag, XTagState } from '@team_tovi/kelpa';
 import type { IStateTag } from '../models';
 import styles from './TagLine.module.css';
 
 /** Tags beside each other, on as many lines as they need. */
 export const TagLine = ({ tags }: { tags: IStateTag[] }) => (
   <div className={styles.root}>
-    {eachInPlace(tags, ({ text, state, status: color }) =>
+    {mapWithIndexKeys(tags, ({ text, state, status: color }) =>
       state ? (
         <XTagState text={text} state={state} type="solid" />
       ) : (

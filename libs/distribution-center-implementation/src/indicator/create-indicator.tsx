@@ -1,4 +1,9 @@
-import { type FetchContext, type ReadFrom, useContextCopy, useFetch } from '@mobile/feature-kit';
+import {
+  type FetchContext,
+  type ReadFrom,
+  useFetch,
+  useReadonlyContext,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { type Endpoint, fetchIndicatorRows, TIMEOUT_SECONDS } from './fetch-indicator-rows';
@@ -161,6 +166,6 @@ export function createIndicator<
       <Context value={useValue()}>{children}</Context>
     ),
     /** Gives a copy, so that no page changes it for the others. */
-    useIndicator: () => useContextCopy(Context),
+    useIndicator: () => useReadonlyContext(Context),
   };
 }

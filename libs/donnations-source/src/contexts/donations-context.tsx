@@ -4,8 +4,8 @@ import {
   formDrafts,
   notify,
   scanProduct,
-  useContextCopy,
   useDraft,
+  useReadonlyContext,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
@@ -156,4 +156,4 @@ export const Provider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the pages share: the donation that is being made, and the list of those that were. */
-export const useDonnation = () => useContextCopy(DonationsContext);
+export const useDonnation = () => useReadonlyContext(DonationsContext);

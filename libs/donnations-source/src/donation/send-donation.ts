@@ -51,7 +51,7 @@ export function sendDonation(
 ): Promise<RegisteredDonation> {
   const pendingWrites = getPendingWrites(donation);
   return write<RegisteredDonation, SendNote>({
-    key: WRITE_KEY,
+    retryKey: WRITE_KEY,
     pendingWrites,
     hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
     note: () => ({

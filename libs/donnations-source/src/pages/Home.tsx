@@ -57,8 +57,8 @@ export function Home() {
   const isListMissing = !donnationList;
   useEffect(() => {
     if (!donnationList) void load();
-    // An earlier visit may have left a list that is hours old. It stays on screen while it is refreshed.
-    else if (storeId) fetchDonations.restore(fetchedAt(donnationList), storeId);
+    // The list may be hours old, and is then refreshed.
+    else if (storeId) fetchDonations.refreshWhenStale(fetchedAt(donnationList), storeId);
   }, [donnationList, load, fetchDonations, storeId]);
 
   /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */

@@ -1,7 +1,7 @@
 import {
   LabelledValue,
   notify,
-  replacedQuantity,
+  quantityChangeText,
   useBackButton,
   useNavigation,
 } from '@mobile/feature-kit';
@@ -161,7 +161,7 @@ function Products({ donation }: { donation: IDonnation }) {
         title="Você já adicionou este item"
         subtitle={
           added &&
-          `Deseja modificar a quantidade? ${replacedQuantity(formatAmount(added), formatAmount(product))}`
+          `Deseja modificar a quantidade? ${quantityChangeText(formatAmount(added), formatAmount(product))}`
         }
         actions={[
           { key: 'modify', text: 'Sim, modificar', type: 'solid' },

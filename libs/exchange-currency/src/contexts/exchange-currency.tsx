@@ -1,4 +1,9 @@
-import { type FetchContext, type ReadFrom, useContextCopy, useFetch } from '@mobile/feature-kit';
+import {
+  type FetchContext,
+  type ReadFrom,
+  useFetch,
+  useReadonlyContext,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
@@ -83,4 +88,4 @@ export const ExchangeCurrencyProvider = ({ children }: { children: ReactNode }) 
 );
 
 /** What the pages share: the customer, the counted coins, and the filters of the lists. */
-export const useExchangeCurrency = () => useContextCopy(ExchangeCurrencyContext);
+export const useExchangeCurrency = () => useReadonlyContext(ExchangeCurrencyContext);

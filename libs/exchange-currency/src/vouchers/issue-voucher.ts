@@ -100,7 +100,7 @@ export function issueVoucher(voucher: INewVoucher, visit: string): Promise<Issue
    */
   let isSent = false;
   return write<IssuedVoucher, RequestNote>({
-    key: cpf,
+    retryKey: cpf,
     pendingWrites: storedPendingWrites({ storeId: store, subject: 'voucher' }),
     hasConflict: { skippedBecause: 'A voucher replaces nothing that others have done' },
     note: (readFrom) => createNote(readFrom, voucher, visit),

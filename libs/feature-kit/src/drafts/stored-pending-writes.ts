@@ -12,7 +12,10 @@ export function storedPendingWrites(
     get: (key) => pendingWork.find(idOf(key)) as ReturnType<PendingWrites['get']>,
     set: (key, pendingWrite) => pendingWork.save(idOf(key), pendingWrite),
     delete: (key) => pendingWork.remove(idOf(key)),
-    /** Removes all about the subject: what became of them is no longer of interest. */
+    /**
+     * Removes all about the subject: what became of them is no longer of interest. They belong to the store, so those of
+     * other users go, too.
+     */
     clear: () => pendingWork.removeForUser(subject),
   };
 }

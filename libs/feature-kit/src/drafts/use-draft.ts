@@ -37,7 +37,8 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   const isOfDay = id?.isOfDay ?? false;
   useEffect(() => {
     if (!isOfDay) return;
-    // Such answers, as a count of stock, are only true for one day, and the page may have been left open over night.
+    // Such answers, as a count of stock, are only true for one day, and the page may have been left open over night. By
+    // then `find` no longer gives them.
     return onWake(() => {
       const { id, blank, shown } = latest.current;
       if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;

@@ -17,8 +17,8 @@ export interface IScanRequest<Data = unknown> {
   forceRouteReplace?: boolean;
   /**
    * Makes data of the code while the scanner still shows. An error that this function throws is shown there, and the
-   * user tries again. If the function steps back in the history, the asking screen closes, too. The code comes without
-   * the blanks that it has in print.
+   * user tries again. To close the asking screen, too, the function steps back once (`back`): the scanner then does the
+   * second step. The code comes without the blanks that it has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

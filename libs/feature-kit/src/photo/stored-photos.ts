@@ -17,7 +17,7 @@ import { unwrap, write } from '../write';
 export interface PhotoPlace {
   /** Ends in "/". */
   folder: string;
-  /** The code of the product that the photo shows. */
+  /** The code of the product that the photo shows. The photo's name begins with it, or with "undefined". */
   ean?: string | number;
 }
 

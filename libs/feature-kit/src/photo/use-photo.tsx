@@ -11,6 +11,7 @@ import { ensureCameraPermission } from './ensure-camera-permission';
 import { deletePhoto, fetchPhotoAddress, type PhotoPlace, storePhoto } from './stored-photos';
 import { usePhotoLibrary } from './use-photo-library';
 
+/** A form's photo. `folder` and `ean` decide under which name it is stored. */
 interface PhotoField extends PhotoPlace {
   /** When the photo is stored: while the user goes on with the form, or by `send` with all the rest of it. */
   upload: 'at once' | 'on sending';
@@ -27,7 +28,7 @@ interface PhotoField extends PhotoPlace {
   discard?(name: string): void;
   /** Under this id a photo that isn't stored yet lies on the device, and outlives the app. */
   draft?: FormId;
-  /** A photo that was taken for the form earlier, and is still to be stored. */
+  /** The photo of a form that was saved on the device with its photo in it, and is opened again. */
   taken?: KeptPhoto;
 }
 

@@ -46,7 +46,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => void load(), [load]);
-  const { shown, counts, isFilled } = useMemo(
+  const { shown, counts, hasRequestsInTab } = useMemo(
     () => arrangeRequests(list ?? NONE, rules, { tab, term, order: chosenOrder }),
     [list, rules, tab, term, chosenOrder],
   );
@@ -70,7 +70,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
   const note = tabs.find(({ key }) => key === tab)?.note;
   const emptyNote = note && <XAlert type={note.type} title={note.emptyText ?? note.text} />;
   // After a failure, a tab that has some requests shows them. Only an empty one says that they could not be loaded.
-  const isFailureShown = hasFailed && !isFilled;
+  const isFailureShown = hasFailed && !hasRequestsInTab;
   const loading = list ? undefined : 'loading';
   return (
     <XPage>

@@ -45,7 +45,7 @@ interface Row {
   choice: Parameters<typeof arrangeRequests>[2];
   shown?: string[];
   counts: number[];
-  isFilled?: boolean;
+  hasRequestsInTab?: boolean;
 }
 
 test.each<Row>([
@@ -67,7 +67,7 @@ test.each<Row>([
     list: 'countsFound',
     choice: { tab: 'unknown', term: '' },
     counts: [1, 1],
-    isFilled: false,
+    hasRequestsInTab: false,
   },
   {
     what: 'the requests stand in the order in which they were loaded',
@@ -96,12 +96,12 @@ test.each<Row>([
     choice: { tab: 'pending', term: 'aveia' },
     counts: [1, 2],
   },
-])('$what', ({ list, choice, shown = [], counts, isFilled = true }) => {
+])('$what', ({ list, choice, shown = [], counts, hasRequestsInTab = true }) => {
   const arranged = arrangeRequests(REQUESTS, LISTS[list] as RequestRules<ITask>, choice);
   expect({ ...arranged, shown: arranged.shown.map((it) => it.product_name) }).toEqual({
     shown,
     counts,
-    isFilled,
+    hasRequestsInTab,
   });
 });
 

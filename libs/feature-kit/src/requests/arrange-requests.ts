@@ -59,6 +59,6 @@ export function arrangeRequests<Request extends ITask>(
     counts: tabs.map(({ has }) => counted.filter(has).length),
     shown: isReordered && order && choice.order ? order.sort(shown, choice.order) : shown,
     /** The tab has requests, though the search may hide them. */
-    isFilled: tab !== undefined && requests.some(tab.has),
+    hasRequestsInTab: tab !== undefined && requests.some(tab.has),
   };
 }

@@ -1,7 +1,7 @@
 // The lists of what a store's users have asked others to do.
 
 export type * from './arrange-requests';
-export * from './find-latest-version';
+export * from './find-current-request';
 export { formatRequestTime } from './format-request-time';
 export * from './parse-requests';
 export { RequestListPage } from './RequestListPage';

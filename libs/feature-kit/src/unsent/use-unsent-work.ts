@@ -9,7 +9,7 @@ const NOT_STORED =
 
 /** How a tool keeps what a store prepares before it is sent. Made once, outside of the screens. */
 export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
-  /** The tool's name among all that is being typed on the device. */
+  /** The tool's name among all that is being typed on the device, and within it the name of the form. */
   subject: string;
   form: string;
   unsentOf(storeId: string): StoreDrafts<Work>;
@@ -62,7 +62,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
       await change(storeId, (unsent) => unsent.change(edit));
     } catch {
       notify('warning', NOT_STORED, { duration: 20 });
-      // Until the app ends, the list lacks the work all the same.
+      // In memory the list has changed all the same, and the page shows that until the app ends.
       await change(storeId, (unsent) => unsent.read());
     }
   }
@@ -80,6 +80,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     return works.find(({ id }) => id === work.id);
   }
   const [open, setOpen, setSaved] = useOpenWork<Work>(
+    // `isLasting`: however long the user stays away, the open work waits for them.
     { storeId, subject, form, isLasting: true },
     list,
     recover,

@@ -1,4 +1,4 @@
-import { useContextCopy } from '@mobile/feature-kit';
+import { useReadonlyContext } from '@mobile/feature-kit';
 import { createContext } from 'react';
 import type { CalcStats } from '../rules/calc-stats';
 
@@ -14,4 +14,4 @@ interface Home {
 export const HomeModuleContext = createContext<Partial<Home>>({});
 
 /** Empty outside of the home. */
-export const useHomeModule = (): Partial<Home> => useContextCopy(HomeModuleContext);
+export const useHomeModule = (): Partial<Home> => useReadonlyContext(HomeModuleContext);

@@ -44,5 +44,5 @@ export function useFirstApprovals(areTasksLoaded: boolean): void {
     if (!isApprover || !failed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
     lastRetryAt.current = now;
     void fetchFailed(userAD);
-  }, 'each time');
+  }, 'on every wake');
 }

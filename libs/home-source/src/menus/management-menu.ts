@@ -30,7 +30,7 @@ const hasNoStore = ({ store }: ManagementFacts) => !store;
 const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   title: review.title,
   picture: { symbol: 'wardrobe-neutral' },
-  switch: 'checklist',
+  buildSwitch: 'checklist',
   show: (facts) => !isJemb(facts),
   // Logs the tap, and has the review load its figures anew.
   before: () => void review.onClick(),
@@ -50,7 +50,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Resumo de Tarefas',
     picture: { symbol: 'alert-neutral' },
-    switch: 'resume_tasks',
+    buildSwitch: 'resume_tasks',
     show: ({ hasResumeTaskPermission }) => hasResumeTaskPermission(),
     event: 'RESUM_TAREF_',
     open: { path: '/menu/task/resume' },
@@ -58,7 +58,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Vendas Online',
     picture: { icon: 'chart-2-outline' },
-    switch: 'online_sales',
+    buildSwitch: 'online_sales',
     show: ({ hasFlashPermission }) => hasFlashPermission(),
     disabled: hasNoStore,
     event: 'ONLINE_SALES_',
@@ -67,7 +67,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Vendas de Serviços',
     picture: { icon: 'pie-chart-outline' },
-    switch: 'online_service_sales',
+    buildSwitch: 'online_service_sales',
     show: (facts) => facts.hasFlashPermission() && !isJemb(facts),
     disabled: hasNoStore,
     event: 'ONLINE_SERVICES_',
@@ -77,7 +77,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Minha Operação',
     picture: { icon: 'chart-2-outline' },
-    switch: 'my_operation_cd',
+    buildSwitch: 'my_operation_cd',
     anyPermission: [PERMISSIONS.MY_OPERATION],
     show: ({ store }) => store?.Loja.format_id === DISTRIBUTION_CENTRE,
     event: 'MY_OPERATION_CD',
@@ -86,7 +86,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Troca de Moedas',
     picture: { symbol: 'boxes-sales-neutral' },
-    switch: 'exchange_currency',
+    buildSwitch: 'exchange_currency',
     anyPermission: [PERMISSIONS.EXCHANGE_CURRENCY_MANAGER],
     show: ({ store }) => BANNERS_WITH_VOUCHERS.includes(store?.Loja.flag_id ?? 0),
     open: { path: '/exchange-currency/management' },
@@ -94,7 +94,7 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Ajuste de Estoque',
     picture: { symbol: 'logistics-units-neutral' },
-    switch: 'ae',
+    buildSwitch: 'ae',
     // Wholesale stores have adjustments of another kind, `aea`.
     show: (facts) => facts.findUserProfile().management !== undefined && !isJemb(facts),
     disabled: hasNoStore,
@@ -110,14 +110,14 @@ export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<Manag
   {
     title: 'Monitoramento',
     picture: { icon: 'info-outline' },
-    switch: 'monitoring',
+    buildSwitch: 'monitoring',
     anyPermission: [PERMISSIONS.MONITORING],
     open: { path: '/menu/monitoring' },
   },
   {
     title: 'Média de uso hídrico',
     picture: { symbol: 'water-measurement-neutral' },
-    switch: 'muh',
+    buildSwitch: 'muh',
     anyPermission: [PERMISSIONS.TASK_MUH_MANAGEMENT],
     event: 'TAREF_MUH_MANAGEMENT',
     open: { path: '/task/muh/avg' },

@@ -36,7 +36,7 @@ const CENTERS: Center[] = [
   {
     title: 'Central de Aprovações',
     picture: { symbol: 'foundrate-alert-neutral' },
-    switch: 'approval_center',
+    buildSwitch: 'approval_center',
     anyPermission: [PERMISSIONS.APPROVAL_MANAGEMENT],
     show: hasLogin,
     badge: ({ approvals }) => approvals.pending,
@@ -51,7 +51,7 @@ const CENTERS: Center[] = [
     title: 'Central de Tarefas',
     picture: { symbol: 'alert-neutral' },
     countsTasks: true,
-    switch: 'task_center',
+    buildSwitch: 'task_center',
     anyPermission: [PERMISSIONS.TASK_MANAGEMENT],
     show: hasLoginAndStore,
     badge: ({ summary }) => summary.task.pending,
@@ -63,7 +63,7 @@ const CENTERS: Center[] = [
     title: 'Central de Auditorias',
     picture: { symbol: 'load-history-neutral' },
     countsTasks: true,
-    switch: 'audit_center',
+    buildSwitch: 'audit_center',
     anyPermission: [PERMISSIONS.TASK_MANAGEMENT],
     show: hasLoginAndStore,
     badge: ({ summary }) => summary.audit.pending,
@@ -76,7 +76,7 @@ const CENTERS: Center[] = [
 const checklistCenter = (card: ChecklistCard): Center => ({
   title: card.title,
   picture: { symbol: card.icon },
-  switch: 'checklist',
+  buildSwitch: 'checklist',
   badge: () => card.pending,
   progress: () => card.percent,
   before: () => void card.onClick(), // logs the tap

@@ -30,7 +30,7 @@ const HUBS: Entry[] = [
     title: 'Consulta de produto',
     description: 'Você poderá ver todas as informações sobre um produto.',
     picture: { src: materialConsult },
-    switch: 'material_consult',
+    buildSwitch: 'material_consult',
     open: { path: '/menu/material-consult' },
   },
   {

@@ -5,7 +5,7 @@ import { XBody, XBox, XCard, XHeader, XPage } from '@team_tovi/kelpa';
 import type { IProductLookup } from '../lookup/fetch-product';
 import { useConsultScan } from './use-consult-scan';
 
-type Consult = Pick<MenuEntry, 'title' | 'switch' | 'anyPermission'> & {
+type Consult = Pick<MenuEntry, 'title' | 'buildSwitch' | 'anyPermission'> & {
   /** The name of a picture of the kit. */
   symbol: string;
   route: string;
@@ -16,14 +16,14 @@ const CONSULTS: Consult[] = [
   {
     title: 'Consulta Preço Venda',
     symbol: 'white label-neutral',
-    switch: 'material_consult',
+    buildSwitch: 'material_consult',
     route: '/menu/material-consult/price',
     params: { isManager: false },
   },
   {
     title: 'Consulta Gerencial',
     symbol: 'load-history-neutral',
-    switch: 'material_consult_manager',
+    buildSwitch: 'material_consult_manager',
     anyPermission: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
     route: '/menu/material-consult/management',
     // `isMinimumStock` brings the figures of the minimum stock along.

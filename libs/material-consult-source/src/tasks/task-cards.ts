@@ -32,10 +32,13 @@ export interface TaskCardFacts extends MenuFacts {
 }
 
 /**
- * A card either raises a task at once, after a dialog, or opens a page of another module. Its `switch` is the module that
- * the build must have; the cards as a whole need `sap`.
+ * A card either raises a task at once, after a dialog, or opens a page of another module. Its `buildSwitch` is the
+ * module that the build must have; the cards as a whole need `sap`.
  */
-type TaskCard = Pick<MenuEntry<TaskCardFacts>, 'title' | 'switch' | 'anyPermission' | 'show'> & {
+type TaskCard = Pick<
+  MenuEntry<TaskCardFacts>,
+  'title' | 'buildSwitch' | 'anyPermission' | 'show'
+> & {
   text?: string;
   button: string;
 } & (
@@ -67,7 +70,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Alerta Preço Concorrência',
     text: 'Crie a tarefa para que a area possa efetuar a analise',
     button: 'Criar tarefa',
-    switch: 'apc',
+    buildSwitch: 'apc',
     anyPermission: [PERMISSIONS.ALERT_COMPETITION_PRICE],
     show: ({ host }) => Boolean(host.showAPC),
     open: {
@@ -84,7 +87,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Reabastecer',
     text: 'Crie a tarefa para que a loja possa reabastecer esse produto na gôndola.',
     button: 'Criar tarefa',
-    switch: 'rg',
+    buildSwitch: 'rg',
     show: hasStoreTasks,
     raises: 'rg',
   },
@@ -92,7 +95,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Emissão de Etiqueta',
     text: 'Crie a tarefa para que a loja possa trocar a etiqueta desse produto.',
     button: 'Solicitar etiqueta',
-    switch: 'ee',
+    buildSwitch: 'ee',
     show: showsLabelCard,
     raises: 'ee',
   },
@@ -100,7 +103,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Alerta de Validade',
     text: 'Selecione a data de validade e crie a tarefa.',
     button: 'Criar tarefa',
-    switch: 'av',
+    buildSwitch: 'av',
     show: hasStoreTasks,
     raises: 'av',
   },
@@ -108,7 +111,7 @@ export const TASK_CARDS: TaskCard[] = [
     title: 'Ajuste de Estoque',
     text: 'Crie a tarefa para que a loja possa efetuar a contagem do estoque desse produto',
     button: 'Criar tarefa',
-    switch: 'ae',
+    buildSwitch: 'ae',
     show: (facts) =>
       Boolean(facts.host.showAE && facts.findUserProfile().create) && hasStoreTasks(facts),
     raises: 'ae',
@@ -116,7 +119,7 @@ export const TASK_CARDS: TaskCard[] = [
   {
     title: 'Ajuste de Estoque Mínimo',
     button: 'Solicitar ajuste',
-    switch: 'aem',
+    buildSwitch: 'aem',
     anyPermission: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
     // Unlike the other cards, this one waits until the store is known.
     show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',

@@ -2,7 +2,7 @@ import { LabelledValue } from '@mobile/feature-kit';
 import { type IDiscountSale, number2Currency } from '@mobile/ondra-br-common-components';
 import { formatDateOrEmpty } from '@mobile/platform';
 import cart from '@phosphor-icons/core/duotone/shopping-cart-duotone.svg?url';
-import { eachInPlace, XBox, XCard, XText } from '@team_tovi/kelpa';
+import { mapWithIndexKeys, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { storeCode } from '../discounts/store-code';
 import { Picture } from './Picture';
 import styles from './Purchases.module.css';
@@ -20,8 +20,7 @@ export function Purchases({ sales }: { sales: IDiscountSale[] }) {
     );
   return (
     <XBox gap="m">
-      {/* Two purchases may read alike: only their place in the list tells them apart. */}
-      {eachInPlace(sales, (sale) => (
+      {mapWithIndexKeys(sales, (sale) => (
         <XCard border="shadow">
           <XBox gap="s">
             <LabelledValue label="Data de compra" bold>

@@ -6,14 +6,14 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
   {
     title: 'Meus descontos',
     picture: { symbol: 'yellow-label-neutral' },
-    switch: 'employee_discount',
+    buildSwitch: 'employee_discount',
     event: 'EMPLOYEE_DISCOUNT',
     open: { path: '/my-profile/discount' },
   },
   {
     title: 'Consulta VEQ',
     picture: { symbol: 'user-services-neutral' },
-    switch: 'veq_consult',
+    buildSwitch: 'veq_consult',
     event: 'VEQ_QUERY',
     // Empties the kept list, since the page only loads the tickets at once if there are none.
     before: ({ setListVeqs }) => void setListVeqs([]),
@@ -22,7 +22,7 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
   {
     title: 'Centro de Soluções',
     picture: { icon: 'support-filled' },
-    switch: 'solution_center',
+    buildSwitch: 'solution_center',
     open: { path: '/solutions-center' },
   },
 ];

@@ -1,7 +1,7 @@
 import {
   fetchOnce,
   notify,
-  pendingWritesOf,
+  possiblySentWork,
   scanProduct,
   type UnsentWorkForm,
   useUnsentWork,
@@ -43,7 +43,7 @@ const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
 };
 
 /** Remembers which orders were sent without a clear answer. */
-const pendingWrites = pendingWritesOf('store-order');
+const pendingWrites = possiblySentWork('store-order');
 
 function useOrderState() {
   const { store, userAD = '', userName, handleAnalytics } = useProfile();

@@ -1,6 +1,6 @@
 import {
   type IScanResult,
-  replacedQuantity,
+  quantityChangeText,
   useLeaveOnStoreChange,
   useNavigation,
   useRouteState,
@@ -121,7 +121,7 @@ export function OrderStoreItem() {
         title="Você já solicitou este item"
         subtitle={
           ordered &&
-          `Deseja modificar a quantidade? ${replacedQuantity(formatInOrderUnits(ordered), formatInOrderUnits(item))}`
+          `Deseja modificar a quantidade? ${quantityChangeText(formatInOrderUnits(ordered), formatInOrderUnits(item))}`
         }
         actions={[{ key: '', text: 'Sim, modificar', type: 'solid' }]}
         onActionClick={addToOrder}

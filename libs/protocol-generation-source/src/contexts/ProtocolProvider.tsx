@@ -1,4 +1,4 @@
-import { notify, rememberPage, useContextCopy, useNavigation } from '@mobile/feature-kit';
+import { notify, rememberPage, useNavigation, useReadonlyContext } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -63,4 +63,4 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the pages share: the invoices found so far, and the two ways to find one. */
-export const useProtocol = () => useContextCopy(ProtocolContext);
+export const useProtocol = () => useReadonlyContext(ProtocolContext);

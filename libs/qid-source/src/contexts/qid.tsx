@@ -2,7 +2,7 @@ import {
   fetchOnce,
   fetchProduct,
   notify,
-  pendingWritesOf,
+  possiblySentWork,
   scanProduct,
   type UnsentWorkForm,
   useUnsentWork,
@@ -37,7 +37,7 @@ const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
 /** Remembers which movements were sent without a clear answer, for as long as they lie on the device. */
-const pendingWrites = pendingWritesOf('goods-movement', { isLasting: true });
+const pendingWrites = possiblySentWork('goods-movement', { isLasting: true });
 const writeId = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {

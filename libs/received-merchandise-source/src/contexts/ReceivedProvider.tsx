@@ -1,4 +1,4 @@
-import { useContextCopy, useSharedState } from '@mobile/feature-kit';
+import { useReadonlyContext, useSharedState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useMemo, useState } from 'react';
@@ -62,4 +62,4 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
 }
 
 /** What the screens of the goods receipt share, for as long as the user is among them. */
-export const useReceivedMerchandiseContext = () => useContextCopy(ReceivedContext);
+export const useReceivedMerchandiseContext = () => useReadonlyContext(ReceivedContext);

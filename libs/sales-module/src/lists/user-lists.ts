@@ -47,14 +47,14 @@ export function createUserLists(calls: UserListCalls) {
      * When the answer is lost, the lists are read again: if one has that name and wasn't there before, it was made.
      */
     create(list: ArgumentsOf<'createList'>): Promise<boolean> {
-      const key = `sales list ${listKeyOf(list)}`;
-      const pending = pendingCreations.get(key);
+      const retryKey = `sales list ${listKeyOf(list)}`;
+      const pending = pendingCreations.get(retryKey);
       if (pending) return pending;
       const fetchLists = () => unwrapResult(calls.fetchCustomProductList({ envs: list.envs }));
       const made = isDone(
         write<unknown, string[]>({
           // After a lost answer, the next try finds by it what was noted before the first.
-          key,
+          retryKey,
           hasConflict: REPEATABLE.hasConflict,
           // Which lists there were before it is sent.
           note: async () => (await fetchLists()).map(({ hash }) => hash),
@@ -65,8 +65,8 @@ export function createUserLists(calls: UserListCalls) {
                 isSameName(description, list.description) && !before.includes(hash),
             ),
         }),
-      ).finally(() => pendingCreations.delete(key));
-      pendingCreations.set(key, made);
+      ).finally(() => pendingCreations.delete(retryKey));
+      pendingCreations.set(retryKey, made);
       return made;
     },
     edit: (list: ArgumentsOf<'editList'>) =>

@@ -1,4 +1,4 @@
-import { useContextCopy } from '@mobile/feature-kit';
+import { useReadonlyContext } from '@mobile/feature-kit';
 import { createContext, type ReactNode } from 'react';
 import { type StockAdjust, useStockAdjustState } from './use-stock-adjust-state';
 
@@ -9,4 +9,4 @@ export const StockAdjustProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the screens of stock adjustment share; empty outside of them. */
-export const useTaskAE = (): StockAdjust => useContextCopy(StockAdjustContext);
+export const useTaskAE = (): StockAdjust => useReadonlyContext(StockAdjustContext);

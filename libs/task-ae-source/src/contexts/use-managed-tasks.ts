@@ -31,7 +31,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     setFailed(!tasks);
     if (!tasks) {
       // From now on, the days in sight are refreshed again, and not those that failed.
-      fetchDays.keepFresh(storeId, days);
+      fetchDays.refreshLater(storeId, days);
       return;
     }
     setDays(newDays);

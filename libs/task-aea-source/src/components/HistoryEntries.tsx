@@ -1,5 +1,5 @@
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
-import { eachInPlace, XBox, XDivider } from '@team_tovi/kelpa';
+import { mapWithIndexKeys, XBox, XDivider } from '@team_tovi/kelpa';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { TaskAEAInfo } from './TaskAEAInfo';
 
@@ -11,7 +11,7 @@ interface HistoryEntriesProps {
 /** Entries of a task's history, one below the other. */
 export const HistoryEntries = ({ entries, task }: HistoryEntriesProps) => (
   <XBox gap="l">
-    {eachInPlace(entries, (entry) => (
+    {mapWithIndexKeys(entries, (entry) => (
       <>
         {entry !== entries[0] && <XDivider />}
         <TaskAEAInfo entry={entry} task={task} />

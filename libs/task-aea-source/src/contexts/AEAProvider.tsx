@@ -1,4 +1,4 @@
-import { useContextCopy } from '@mobile/feature-kit';
+import { useReadonlyContext } from '@mobile/feature-kit';
 import { createContext, type ReactNode } from 'react';
 import { useAEAState, type WholesaleAdjustments } from './use-aea-state';
 
@@ -9,4 +9,4 @@ export const AEAProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the screens of wholesale adjustment share; empty outside of them. */
-export const useTaskAEA = (): WholesaleAdjustments => useContextCopy(AEAContext);
+export const useTaskAEA = (): WholesaleAdjustments => useReadonlyContext(AEAContext);

@@ -1,7 +1,7 @@
 import {
   type LazyFetchContext,
   type Requests,
-  useContextCopy,
+  useReadonlyContext,
   useRequests,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
@@ -34,4 +34,4 @@ export function AEMProvider({ children }: { children: ReactNode }) {
   );
 }
 
-export const useTaskAEM = (): StoreRequests => useContextCopy(AEMContext);
+export const useTaskAEM = (): StoreRequests => useReadonlyContext(AEMContext);

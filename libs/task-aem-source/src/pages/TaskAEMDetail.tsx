@@ -1,4 +1,4 @@
-import { findLatestVersion, useRouteState } from '@mobile/feature-kit';
+import { findCurrentRequest, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import AEMComponentDetail from '../components/AEMComponentDetail';
@@ -21,6 +21,6 @@ export function TaskAEMDetail() {
     product,
     originPage,
   } = useRouteState<{ data?: Opened }>()?.data ?? {};
-  const request = findLatestVersion(listedRequest, useTaskAEM().tasks);
+  const request = findCurrentRequest(listedRequest, useTaskAEM().tasks);
   return <AEMComponentDetail store={store} selectTask={request} {...{ product, originPage }} />;
 }

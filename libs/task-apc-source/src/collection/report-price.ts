@@ -128,7 +128,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
   let hasNoAnswer = false;
 
   const result = await write<{ created?: ICompetitorPrice }, { price?: number }>({
-    key: reportKey(report),
+    retryKey: reportKey(report),
     // Only `forgetSendAttempts` deletes the note about this try.
     pendingWrites: { ...pendingReports(report), delete: () => undefined },
     note: () => ({ price }),

@@ -11,7 +11,7 @@ import { UNLISTED_ID } from './competitor';
 /** Registers a competitor and gives its id. After a lost answer the city's list tells whether it has arrived. */
 const register = (competitor: INewCompetitor): Promise<string> =>
   write({
-    key: `competitor ${JSON.stringify(competitor)}`,
+    retryKey: `competitor ${JSON.stringify(competitor)}`,
     hasConflict: {
       skippedBecause: 'A new competitor joins the list of the city, and replaces nothing',
     },

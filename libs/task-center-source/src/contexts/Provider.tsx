@@ -22,6 +22,6 @@ export function Provider({ children }: { children: ReactNode }) {
   // tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
-  }, 'each time');
+  }, 'on every wake');
   return <TasksContext value={center.state}>{children}</TasksContext>;
 }

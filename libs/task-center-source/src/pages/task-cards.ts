@@ -19,7 +19,7 @@ const card = (
 ): TaskCard => ({
   title: TASK_KINDS[kind].title,
   picture: { symbol: TASK_KINDS[kind].icon },
-  switch: kind,
+  buildSwitch: kind,
   anyPermission,
   badge: ({ taskCenter }) => taskCenter[kind]?.pending,
   event,

@@ -36,8 +36,7 @@ export function sendLabels(
   }
 
   return write({
-    // By it, `write` recognises another try to print the same labels.
-    key: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
+    retryKey: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
       labels = await splitLabels(fetchTasksOrListed);
       // Others have taken care of all of them.

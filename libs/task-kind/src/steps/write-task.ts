@@ -35,7 +35,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
   let isRefused = false;
 
   const written = await write<Task>({
-    key: `${method} ${seen.store} ${seen.hash}`, // by this, the next try knows of one without an answer
+    retryKey: `${method} ${seen.store} ${seen.hash}`,
     async hasConflict() {
       now ??= await read();
       return !now || !(hasArrived(now) || canWrite(now));

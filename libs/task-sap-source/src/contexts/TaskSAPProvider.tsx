@@ -4,7 +4,7 @@ import {
   notify,
   type Requests,
   scanProduct,
-  useContextCopy,
+  useReadonlyContext,
   useRequests,
 } from '@mobile/feature-kit';
 import { type Profile, useProfile } from '@mobile/my-profile-source';
@@ -51,4 +51,4 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
 }
 
 /** A copy: a page that sets a member of it changes nothing for the others. */
-export const useTaskSAP = (): TaskSAP => useContextCopy(Context);
+export const useTaskSAP = (): TaskSAP => useReadonlyContext(Context);

@@ -55,11 +55,15 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
   const { product, dizezuvu, store, comment, request_items, originTasksId } = request;
   const pendingWrites = pendingRequests(request);
   // The margin isn't part of the key: after a restart the product may have other figures, and with them another margin.
-  const key = JSON.stringify([comment, picture, { ...request_items, proposed_margin: undefined }]);
+  const retryKey = JSON.stringify([
+    comment,
+    picture,
+    { ...request_items, proposed_margin: undefined },
+  ]);
   // If the user has changed something since the last try, this is another request.
-  if (!pendingWrites.get(key)) await pendingWrites.clear();
+  if (!pendingWrites.get(retryKey)) await pendingWrites.clear();
   return write<IPriceChange, { since: string }>({
-    key,
+    retryKey,
     pendingWrites,
     // The present moment in store time, like `created_at`.
     note: () => ({ since: clock.today().toISOString() }),

@@ -72,7 +72,7 @@ async function send(ticketNumber: number, text: string, shownEvents: ITicketEven
   // The comment without an answer had another text, so this one is no second try of it.
   if (unanswered && unanswered.text !== text) await pendingWrites.delete(KEY);
   return write<Pick<Outcome, 'events'>, SentComment>({
-    key: KEY,
+    retryKey: KEY,
     pendingWrites,
     note: () => ({ text, after: getNewestTime(shownEvents) }),
     hasConflict: { skippedBecause: 'A comment replaces nothing that others have written' },

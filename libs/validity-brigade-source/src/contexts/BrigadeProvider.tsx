@@ -1,4 +1,4 @@
-import { useContextCopy } from '@mobile/feature-kit';
+import { useReadonlyContext } from '@mobile/feature-kit';
 import { createContext, type ReactNode } from 'react';
 import { useBrigadeState } from './use-brigade-state';
 
@@ -11,4 +11,4 @@ export const BrigadeProvider = ({ children }: { children: ReactNode }) => (
 );
 
 /** What the screens of the validity brigade share: a copy, so that no screen changes it for the others. */
-export const useBrigade = (): Brigade => useContextCopy(BrigadeContext);
+export const useBrigade = (): Brigade => useReadonlyContext(BrigadeContext);

@@ -104,7 +104,7 @@ export function useBrigadeState() {
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
-        refetchEntries.keepFresh(found, userAD);
+        refetchEntries.refreshLater(found, userAD);
       },
     });
   }

@@ -37,7 +37,7 @@ const possibleDays = () => {
 export async function writeEntry(entry: IBrigadeInsertion): Promise<string | undefined> {
   try {
     return await write<string, string[]>({
-      key: IDENTIFYING_FIELDS.map((name) => entry[name]).join(' '),
+      retryKey: IDENTIFYING_FIELDS.map((name) => entry[name]).join(' '),
       pendingWrites: storedPendingWrites({ storeId: entry.I_LOJA, subject: 'validity brigade' }),
       hasConflict: { skippedBecause: 'Each count is an entry of its own' },
       note: () => findKnownKeys(entry),

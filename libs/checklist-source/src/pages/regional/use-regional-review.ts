@@ -36,7 +36,7 @@ export function useRegionalReview() {
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
     // The user comes back from one of the stores: the figures are only loaded again if they have grown old.
-    else fetchDay.restore(fetchedAt(statistics), reviewer, revisionDate);
+    else fetchDay.refreshWhenStale(fetchedAt(statistics), reviewer, revisionDate);
   });
   useEffect(() => {
     if (arePermissionsKnown) open();

@@ -47,7 +47,7 @@ export function Products() {
   const status = hasRows && !(isSeeking && loadStatus === 'failed') ? 'loaded' : loadStatus;
   const isLoading = showsPlaceholders || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
-  const [startsAtTop] = useState(isLoading);
+  const [forgetsScrollPosition] = useState(isLoading);
   const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
   const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
 
@@ -95,7 +95,7 @@ export function Products() {
             <LoadFailed onRetry={() => void loadMore()} />
           </>
         ) : (
-          <ScrollArea restoreKey={SCROLL_KEY} startsAtTop={startsAtTop}>
+          <ScrollArea restoreKey={SCROLL_KEY} forgetsScrollPosition={forgetsScrollPosition}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
               {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AbortedError, abortHangingCalls, withoutTimeout } from './without-timeout';
+import { AbortedError, abortHangingCalls, abortIfHanging } from './hanging-calls';
 
 const MINUTE = 60_000;
 
@@ -8,7 +8,7 @@ function hang() {
   const call = { hasEnded: false };
   const never = (signal: AbortSignal) =>
     new Promise((_, fail) => signal.addEventListener('abort', () => fail(new Error('aborted'))));
-  withoutTimeout(never).catch((error) => {
+  abortIfHanging(never).catch((error) => {
     call.hasEnded = error instanceof AbortedError;
   });
   return call;

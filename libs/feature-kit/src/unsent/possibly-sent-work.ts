@@ -15,7 +15,7 @@ export type SendOutcome = 'created' | 'refused' | 'unknown';
  * @param options `isLasting`: the tool keeps its work for longer than a week. Then this lasts until the work is gone, and
  * `remove` must be called when the user deletes it.
  */
-export function pendingWritesOf(tool: string, { isLasting = false } = {}) {
+export function possiblySentWork(tool: string, { isLasting = false } = {}) {
   const idOf = ({ storeId, id }: SentWork) => ({
     storeId,
     subject: `sent ${tool}`,

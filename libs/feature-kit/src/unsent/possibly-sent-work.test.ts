@@ -1,9 +1,9 @@
 import { clock, DAY_MS } from '@mobile/platform';
 import { expect, onTestFinished, test } from 'vitest';
-import { pendingWritesOf } from './pending-writes-of';
+import { possiblySentWork } from './possibly-sent-work';
 
 test('work that stays on the device for weeks is not sent again as if it had never been sent', async () => {
-  const sendings = pendingWritesOf('goods-movement', { isLasting: true });
+  const sendings = possiblySentWork('goods-movement', { isLasting: true });
   const work = { storeId: 'B031', id: 7 };
   await sendings.track(
     work,

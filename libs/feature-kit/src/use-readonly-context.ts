@@ -1,6 +1,6 @@
 import { type Context, useContext } from 'react';
 
 /** Gives a copy of what a module's pages share, so that no caller changes it for the others. */
-export const useContextCopy = <Value extends object>(context: Context<Value>): Value => ({
+export const useReadonlyContext = <Value extends object>(context: Context<Value>): Value => ({
   ...useContext(context),
 });

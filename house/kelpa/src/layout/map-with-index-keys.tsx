@@ -1,7 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
 
 /** Draws items that have only their place in the list to tell them apart: two of them may read alike. */
-export const eachInPlace = <Item,>(items: Item[], draw: (item: Item) => ReactNode): ReactNode =>
+export const mapWithIndexKeys = <Item,>(
+  items: Item[],
+  draw: (item: Item) => ReactNode,
+): ReactNode =>
   items.map((item, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: none of them has a name of its own
     <Fragment key={index}>{draw(item)}</Fragment>
