@@ -13,6 +13,7 @@ export const monitoringOf = (check_created: ISkuCounter): IMonitoring => ({
 /** Stands in for figures that could not be loaded. */
 export const DEFAULT_MONITORING = monitoringOf({
   data: { sended: 0, received: 0 },
+  // Nothing reads the status.
   status: true,
   updated_at: clock.now().toISOString(),
 });

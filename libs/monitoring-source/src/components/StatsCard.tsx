@@ -6,7 +6,7 @@ interface StatsCardProps {
   label: string;
   /** In UTC. The card shows the time in Brasília, three hours earlier. */
   updated_at?: string;
-  /** How much of what was sent has arrived, from 0 to 100. */
+  /** How much of what was sent has arrived, from 0 to 100. Where nothing was sent, nothing is missing. */
   percent?: number;
   /** The numbers behind `percent`, which a tap unfolds. */
   children?: ReactNode;
@@ -15,7 +15,7 @@ interface StatsCardProps {
   skeleton?: boolean;
 }
 
-/** The result of a check, as a bar. No page uses `startOpen` and `skeleton` so far. */
+/** The result of a check, as a bar. `startOpen` and `skeleton` are for the cards of further checks. */
 export function StatsCard(props: StatsCardProps) {
   const { label, updated_at, percent = 100, children, startOpen = false, skeleton } = props;
   const [isOpen, setOpen] = useState(startOpen);

@@ -7,7 +7,7 @@ export const EcommerceHome = () => (
     tag="Monitoramento"
     group={{
       title: 'SKU VTEX',
-      path: 'ecommerce.sku_vtex',
+      checksPath: 'ecommerce.sku_vtex',
       route: '/menu/monitoring/ecommerce/sku-vtex',
     }}
   />

@@ -6,15 +6,15 @@ import { useMonitoring } from '../contexts/monitoring-context';
 interface GroupPageProps {
   title: string;
   tag: string;
-  /** What is watched here. `path` leads to its checks in the record, `route` to its page. */
-  group: { title: string; path: string; route: string };
+  /** What is watched here: where its checks stand in the record ("ecommerce.sku_vtex"), and the address of its page. */
+  group: { title: string; checksPath: string; route: string };
 }
 
 /** A page with one card, which leads to a group of checks and says in how many of them something didn't arrive. */
 export function GroupPage({ title, tag, group }: GroupPageProps) {
   const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
   const { push } = useNavigation();
-  const mismatches = countMismatchedFields(monitoring, group.path);
+  const mismatches = countMismatchedFields(monitoring, group.checksPath);
   return (
     <XPage>
       <XHeader

@@ -5,6 +5,10 @@ export const Home = () => (
   <GroupPage
     title="Monitoramento de TI"
     tag="Gestão"
-    group={{ title: 'E-commerce', path: 'ecommerce', route: '/menu/monitoring/ecommerce' }}
+    group={{
+      title: 'E-commerce',
+      checksPath: 'ecommerce',
+      route: '/menu/monitoring/ecommerce',
+    }}
   />
 );

@@ -24,6 +24,7 @@ const REQUESTS: Record<string, IScanRequest> = {
     routeToRedirectAfterRead: '/asking',
     forceRouteReplace: true,
   },
+  // Without a route, the scanner gives its place back to this page.
   'Produto no lugar desta tela e de volta': { ...PRODUCT, forceRouteReplace: true },
   'Produto em tela própria': { ...PRODUCT, routeToManualInput: '/result' },
   Caixa: { ...PRODUCT, activeTypes: ['dun14'] },
@@ -69,6 +70,7 @@ export function AskingPage() {
       <XHeader title="Tela que lê códigos" onBack={() => back()} />
       <XBody>
         <XBox gap="s">
+          {/* Shows whether the page keeps what was typed while the scanner is open. */}
           <XTextInput placeholder="Anotação" />
           <ScanOutcome result={result} />
           {Object.entries(REQUESTS).map(([name, request]) => (

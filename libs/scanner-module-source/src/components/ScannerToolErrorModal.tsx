@@ -7,6 +7,7 @@ const LABELS: Partial<Record<CodeType, string>> = {
   sku: 'SKU:',
   nf: 'Número da nota fiscal:',
   order: 'Número do pedido:',
+  // Users know it without a colon.
   nfe: 'Código da nota fiscal',
 };
 

@@ -39,6 +39,7 @@ export function useSubmitCode() {
     if (isSubmitted.current) return;
     isSubmitted.current = true;
     await withOverlay('Carregando...', async () => {
+      // For modules that are built elsewhere. The page that asked gets the `result` below.
       setResults({ ...results, [type]: value });
       const earlierStep = lastStepBack();
       const isHere = rememberPage();
