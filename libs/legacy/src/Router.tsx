@@ -29,6 +29,7 @@ const routes = modules.map(({ defaultPath, Flow }) => ({
   ),
 }));
 
+/** Whether an address may need the module with this `defaultPath`. The home's route belongs to all of them. */
 const leadsTo = (path: string, defaultPath: string) =>
   defaultPath === '/' || `${path}/`.startsWith(`${defaultPath}/`);
 
@@ -42,6 +43,7 @@ const moduleOf = (path: string) =>
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useHasPainted();
+  // After a step back over several pages, the outlet may show another module than the address names.
   useOutletSync(moduleOf);
   const outletRoutes = isDrawn
     ? routes

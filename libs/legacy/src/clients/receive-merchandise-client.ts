@@ -61,8 +61,9 @@ const gateway = {
   apiKey: secrets.REACT_APP_RECEIVE_MERCHANDISE_API_KEY,
   timeoutSeconds: 30,
 } as const;
-/** For phones: native calls don't need the gateway's leave, as those of a web page do. */
+/** For the app on phones: native calls don't need the gateway's leave, as those of a web page do. */
 const nativeClient = defineClient({ ...gateway, via: 'native' });
+/** For computers. In a phone's browser, `nativeClient` does the same as this one. */
 const browserClient = defineClient({ ...gateway, via: 'bare' });
 
 const NO_ANSWER_STATUSES = [408, NO_ANSWER];

@@ -41,7 +41,7 @@ export function BarCodeScannerComponent(props: BarCodeScannerComponentProps) {
         </button>
       </div>
       <div className="scanner-container">
-        <div className="w100">{localize('DESCRIPTION_TEXT', '')}</div>
+        <div className="w100">{localize('DESCRIPTION_TEXT')}</div>
         <div className="scanner-zone-container">
           <div />
           <div className="scanner-zone" />
@@ -50,7 +50,7 @@ export function BarCodeScannerComponent(props: BarCodeScannerComponentProps) {
         <div className="w100">
           {!props.disableManualType && (
             <button type="button" onClick={props.onClickManuallyButtonHandler}>
-              {localize('BUTTON_TEXT', '')}
+              {localize('BUTTON_TEXT')}
             </button>
           )}
         </div>

@@ -14,6 +14,7 @@ export interface GateState {
   authenticated: boolean;
 }
 
+/** For a user whose state can't be read from the device: they begin with the terms of use. */
 export const EMPTY_GATE_STATE: GateState = {
   isFirstTime: false,
   useTerms: false,

@@ -40,6 +40,7 @@ export function useGates(storedState: GateState) {
       change({ isFirstTime: true, useTerms: false, privacyTerms: false });
     },
 
+    // `guessScreen` means the guests' page.
     enterAsGuest: () => change({ guessScreen: true }),
     leaveGuestScreen: () => change({ guessScreen: false }),
 

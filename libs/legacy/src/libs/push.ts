@@ -2,8 +2,9 @@ import { SettingsClient } from '@mobile/ondra-br-common-components';
 import { isNativePhone, push } from '@mobile/platform';
 
 /**
- * Called at the app's start. The phone itself shows the notifications; the app only keeps the phone's token, by which
- * they are sent. Anybody who knows the token can send some, so it is never logged.
+ * Called at the app's start. The phone itself shows the notifications. The app only keeps the phone's token, by which
+ * they are sent, and tells it to the auth service when the user's rights are checked. Anybody who knows the token can
+ * send notifications, so it is never logged.
  */
 export async function PushInit(): Promise<void> {
   if (!isNativePhone()) return;

@@ -16,16 +16,21 @@ interface ButtonProps {
   /** In place of the chevron at the end. */
   sectionIcon?: ReactNode;
   badgeCounter?: number;
+  /** The label has two lines: see `label`. */
   storeButton?: boolean;
+  /** Shows a placeholder instead of the button. */
   loading?: boolean;
 }
 
 const joinClasses = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' ');
 
-/** A button of the receiving protocol. This app only uses the types "primary" and "secondary". */
+/**
+ * A button of the receiving protocol. It uses the types "primary" and "secondary", with an icon at most. All else is for
+ * modules that are built elsewhere.
+ */
 export function Button(props: ButtonProps) {
   const { label, disabled = false, size = 'full', type = 'primary', icon, badgeCounter } = props;
-  if (props.loading) return <span className="ab__loading" aria-busy="true" />;
+  if (props.loading) return <span className="ondra-button-placeholder" aria-busy="true" />;
   const chevron = props.sectionIcon ?? <XIcon name="chevron-right-outline" size="s" />;
   return (
     <button
@@ -42,7 +47,9 @@ export function Button(props: ButtonProps) {
       disabled={disabled}
       onClick={props.onClick}
     >
-      {icon && <span className={joinClasses('ab__left-icon', !label && 'no-label')}>{icon}</span>}
+      {icon && (
+        <span className={joinClasses('ondra-button-icon', !label && 'no-label')}>{icon}</span>
+      )}
       {label && <Label {...props} label={label} />}
       {type === 'with-icon-info' && (
         <span className="check-icon">
@@ -50,9 +57,9 @@ export function Button(props: ButtonProps) {
         </span>
       )}
       {(type === 'section' || type === 'with-icon-info') && (
-        <span className="ab__section-icon">{chevron}</span>
+        <span className="ondra-button-chevron">{chevron}</span>
       )}
-      {badgeCounter ? <span className="ab__badge">{badgeCounter}</span> : null}
+      {badgeCounter ? <span className="ondra-button-count">{badgeCounter}</span> : null}
     </button>
   );
 }
@@ -63,7 +70,7 @@ function Label({ label, storeButton, textStyle }: ButtonProps & { label: string 
   return (
     <span>
       {first}
-      <span className="ab__store">{second}</span>
+      <span className="ondra-button-second-line">{second}</span>
     </span>
   );
 }

@@ -22,7 +22,10 @@ interface HeaderProps {
   children?: ReactNode;
 }
 
-/** The header of the receiving protocol. This app only sets `title` and `backButtonOnClick`. */
+/**
+ * The header of the receiving protocol. All but `title` and `backButtonOnClick` is for modules that are built
+ * elsewhere.
+ */
 export function Header(props: HeaderProps) {
   const { title, subtitle, strapline, store, taskType, filterOnClick, progressComponent } = props;
   const classes = ['header-component-area', props.className];

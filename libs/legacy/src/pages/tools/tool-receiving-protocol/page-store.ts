@@ -26,7 +26,7 @@ export type DriverMarks = Partial<
 /** The area code for users who pick none. */
 export const USUAL_DDD = '11';
 
-/** The views of the page, of which `mode` names the one that is shown. */
+/** The views of the page, of which `mode` names the one that is shown. The values are older names for the same views. */
 export const VIEW = {
   list: 'PAGE_PROTOCOL',
   camera: 'PAGE_LOADED',
@@ -46,7 +46,7 @@ const RESET_STATE = {
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },
   /** What the box "Todas" has last made of all invoices: chosen or not. */
   checkHeader: false,
-  /** The protocols whose receiving this page knows to be started. */
+  /** The protocols whose receiving this page knows to be started. As texts, they might have zeros in front. */
   startedProtocols: [] as number[],
   /** Set while the chosen invoices are being put under a protocol, until all are, or the user gives it up. */
   binding: undefined as Binding | undefined,
@@ -70,6 +70,11 @@ const INITIAL = {
   /** The first one is shown. Each waits until the one before is closed. */
   dialogs: [] as Dialog[],
 };
+
+/** Opens the entry of one more invoice, by camera or by typing, which hides the list meanwhile. */
+export const ENTRY_OPEN = { addNewItem: true };
+/** Closes that entry, and shows the list again. */
+export const ENTRY_CLOSED = { addNewItem: false };
 
 export type PageState = typeof INITIAL;
 

@@ -8,7 +8,7 @@ interface RetryResult<Answer> {
   isUnanswered: boolean;
 }
 
-/** Repeats a call that the gateway refuses. A call without an answer isn't repeated. */
+/** Repeats a call that the gateway refuses, since it may take the next one. A call without an answer isn't repeated. */
 export async function retryIfRefused<Answer>(
   call: (onNoAnswer: () => void) => Promise<Answer>,
   isSuccess: (answer: Answer) => boolean,

@@ -1,7 +1,7 @@
 import { useDraft } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { useEffect, useState } from 'react';
-import { resumeBinding } from './forms/bind-protocol';
+import { offerToResumeBinding } from './forms/bind-protocol';
 import {
   createPageStore,
   getStoredState,
@@ -19,6 +19,7 @@ export function usePageStore(): PageStore {
     () => page.state.subscribe(() => void setStored(getStoredState(page))),
     [page, setStored],
   );
-  useEffect(() => resumeBinding(page), [page]);
+  // The app may have ended while invoices were being put under their protocol.
+  useEffect(() => offerToResumeBinding(page), [page]);
   return page;
 }

@@ -1,7 +1,7 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import { type PageStore, VIEW } from '../page-store';
+import { ENTRY_CLOSED, ENTRY_OPEN, type PageStore, VIEW } from '../page-store';
 
 /** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
 const OVERLAY_DELAY_MS = 1000;
@@ -10,7 +10,10 @@ async function askForCamera() {
   if (!(await barcodeScanner.hasPermission())) await camera.requestPermission();
 }
 
-/** Reads the access keys of invoices, printed in Code 128, with the camera. Where there is no camera, or it isn't allowed, they are typed. */
+/**
+ * Reads the access keys of invoices, printed in Code 128, with the camera. Where there is no camera, or it isn't
+ * allowed, they are typed.
+ */
 export function useCameraReading(page: PageStore) {
   /** Counts the readings. One that is no longer the newest has been left, and what it delivers is dropped. */
   const latestReadingId = useRef(0);
@@ -32,11 +35,7 @@ export function useCameraReading(page: PageStore) {
 
   function showManualEntry() {
     void stop();
-    page.set({
-      addNewItem: true,
-      readingType: 'manual',
-      mode: VIEW.list,
-    });
+    page.set({ ...ENTRY_OPEN, readingType: 'manual', mode: VIEW.list });
   }
 
   async function read() {
@@ -61,7 +60,7 @@ export function useCameraReading(page: PageStore) {
   }
 
   function handleAddNewScan() {
-    page.set({ addNewItem: true });
+    page.set(ENTRY_OPEN);
     void read();
   }
 
@@ -70,7 +69,7 @@ export function useCameraReading(page: PageStore) {
     void stop();
     const { addNewItem: isAdding, mode } = page.get();
     const isForm = mode === VIEW.driverForm || mode === VIEW.startForm;
-    if (isAdding || isForm) page.set({ addNewItem: false, mode: VIEW.list });
+    if (isAdding || isForm) page.set({ ...ENTRY_CLOSED, mode: VIEW.list });
     else leavePage();
   }
 

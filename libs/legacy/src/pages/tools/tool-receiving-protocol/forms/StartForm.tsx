@@ -2,7 +2,7 @@ import { useSharedState } from '@mobile/feature-kit';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import { InputComponent } from '../../../../components/InputComponent';
-import { SelectComponent } from '../../../../components/SelectComponent';
+import { SelectComponent as AreaCodeSelect } from '../../../../components/SelectComponent';
 import { type PageStore, USUAL_DDD } from '../page-store';
 import { DriverIdentity, PlateField, setDriverText } from './DriverFields';
 import { ProtocolForm } from './ProtocolForm';
@@ -19,7 +19,7 @@ export function StartForm({ page }: { page: PageStore }) {
   return (
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>
       <DriverIdentity page={page} />
-      <SelectComponent
+      <AreaCodeSelect
         // The usual area code holds without being picked, and the field still asks for one.
         defaultValue={dddPhone === USUAL_DDD ? undefined : dddPhone}
         onChange={(dddPhone) => page.set({ dddPhone })}
@@ -27,7 +27,7 @@ export function StartForm({ page }: { page: PageStore }) {
       <InputComponent
         label="Nº do celular *"
         type="tel"
-        max="9"
+        max="9" // characters
         value={driverData.phone}
         onChange={setDriverText(page, 'phone')}
       />

@@ -23,6 +23,7 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
             login,
             onNoAnswer,
           ),
+        // The gateway may take the next call after an empty answer, but not after one that gives a reason.
         (answer) => !isEmpty(answer),
       ),
   });
@@ -87,7 +88,7 @@ function notifyBindingResult(
 }
 
 /** If the app ended while the invoices were put under a protocol, offers to go on with those that are left. */
-export function resumeBinding(page: PageStore): void {
+export function offerToResumeBinding(page: PageStore): void {
   const { binding } = page.get();
   if (!binding) return;
   const left = getSelectedInvoices(page).filter((invoice) => !hasProtocol(invoice));

@@ -9,7 +9,7 @@ import { retryIfRefused } from '../retry-if-refused';
 import { bindProtocol } from './bind-protocol';
 import { findLogin } from './find-login';
 import { NO_CONNECTION, parseCreation } from './parse-creation';
-import { hasNoErrors, isFullName, validateDriver } from './validate-driver';
+import { hasNoErrors, validateDriver } from './validate-driver';
 
 /** Whether some of the chosen invoices are under a protocol already. If so, the user is told. */
 function notifyIfBound(page: PageStore): boolean {
@@ -38,11 +38,11 @@ export function handleGenerateProtocol(page: PageStore): void {
 export function generateProtocol(page: PageStore): Promise<void> {
   return withWaitOverlay(async () => {
     const { driverData, listNF } = page.get();
-    const { cpf, name, board } = driverData;
-    if (!cpf || !name || !board) {
+    const { cpf, name, board: plate } = driverData;
+    if (!cpf || !name || !plate) {
       return page.showDialog({ title: 'Aviso', message: 'Todos os campos são obrigatórios.' });
     }
-    const driverMarks = validateDriver(driverData, isFullName);
+    const driverMarks = validateDriver(driverData, { needsFullName: true });
     page.set({ driverMarks });
     if (!hasNoErrors(driverMarks)) return;
     try {
@@ -61,7 +61,7 @@ export function generateProtocol(page: PageStore): Promise<void> {
         },
         send: (writeTo) =>
           retryIfRefused(
-            () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, board, login),
+            () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, plate, login),
             (answer) => parseCreation(answer) !== 'retry',
           ),
       });

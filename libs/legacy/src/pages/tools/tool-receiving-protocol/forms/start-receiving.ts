@@ -9,7 +9,7 @@ import {
   RefreshFailedError,
   refreshSelectedInvoices,
 } from '../invoices/refresh-invoices';
-import { type PageState, type PageStore, VIEW, withWaitOverlay } from '../page-store';
+import { ENTRY_CLOSED, type PageState, type PageStore, VIEW, withWaitOverlay } from '../page-store';
 import { findLogin } from './find-login';
 import { NO_CONNECTION } from './parse-creation';
 import { refusalIn } from './refusal';
@@ -153,7 +153,7 @@ function sendStart(
 /** Step 3: offers the tax portal. If the user opens it, the page begins anew for the next truck. */
 function offerTaxPortal(page: PageStore): void {
   const address = taxPortalAddress(page.get());
-  if (!address) return;
+  if (!address) return; // only if every chosen invoice lacks its number, series or supplier
   markStarted(page, getSelectedInvoices(page));
   page.showDialog({
     title: 'Aviso',
@@ -162,7 +162,8 @@ function offerTaxPortal(page: PageStore): void {
     onConfirm() {
       // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
       const wasTyped = page.get().key.length !== 44;
-      page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
+      // `reset` leaves these two as they are.
+      page.set({ ...ENTRY_CLOSED, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();
       openTaxPortal(address);
     },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isFullName, validateDriver } from './validate-driver';
+import { validateDriver } from './validate-driver';
 
 const CPF = '52998224725';
 
@@ -20,12 +20,12 @@ test.each([
     ['validateCpf', 'validateBoard'],
   ],
 ])('the marks on a driver’s data with %s', (_, [cpf = '', name = '', board = ''], marked) => {
-  const marks = validateDriver({ cpf, name, board }, isFullName);
+  const marks = validateDriver({ cpf, name, board }, { needsFullName: true });
   expect(Object.entries(marks).flatMap(([mark, on]) => (on ? mark : []))).toEqual(marked);
 });
 
 test('a single word counts as a name unless the full name is asked for', () => {
   const driver = { cpf: CPF, name: 'Gilson', board: 'ABC1234' };
   expect(validateDriver(driver).validateName).toBe(false);
-  expect(validateDriver(driver, isFullName).validateName).toBe(true);
+  expect(validateDriver(driver, { needsFullName: true }).validateName).toBe(true);
 });

@@ -9,7 +9,7 @@ import { removeAllitemNf, removeItemNf } from './remove-nf';
 const GREEN = '#32D74B';
 const AMBER = '#FFB700';
 
-/** The invoices gathered so far, each with a box to choose it. */
+/** The invoices gathered so far. The user ticks those for which a protocol is made, or whose receiving starts. */
 export function InvoiceList({ page }: { page: PageStore }) {
   const { listNF, checkHeader: isHeaderTicked } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);
@@ -41,6 +41,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
         <XCheckbox checked={isHeaderTicked} onChange={toggleAll} label="Todas" />
         <div>
           Notas:&nbsp;<span>{listNF.length}</span>
+          {/* Empties this list alone. The invoices stay under their protocol, unlike after "Remover todas". */}
           <RoundButton name="Limpar lista" icon="brush" onClick={page.resetExceptManualData} />
           <RoundButton
             name="Atualizar lista"

@@ -21,7 +21,7 @@ interface InvoicesViewProps {
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const { readingType, addNewItem: isAdding, listNF, manualData } = useSharedState(page.state);
   const isListShown = listNF.length > 0 && !isAdding;
-  /** Whether a step back leads to the list. An empty one is no place to go back to. */
+  /** Whether a step back leads to the list. An empty one is no place to go back to, though `reading.leave` would. */
   const isAddingMore = listNF.length > 0 && isAdding;
   const goBack = useGoBack();
   const isTyping = isAdding && readingType === 'manual';
@@ -60,6 +60,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
           </button>
         )}
         {isAdding && (
+          // Also in the moment before the camera opens, but disabled.
           <Button
             label="Adicionar"
             disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}

@@ -5,6 +5,7 @@ import type { PageStore } from '../page-store';
 /** The fields for typing an invoice, where its access key can't be read. */
 export function ManualFields({ page }: { page: PageStore }) {
   const { manualData } = useSharedState(page.state);
+  const { validateCpfCnpj: isTaxNumberWrong } = manualData;
   const setText = (name: 'nf' | 'serie' | 'cpfCnpj') => (text: string) =>
     page.set({ manualData: { ...page.get().manualData, [name]: text } });
   return (
@@ -29,7 +30,7 @@ export function ManualFields({ page }: { page: PageStore }) {
         max="14"
         placeholder="Digite CPF/CNPJ de fornecedor"
         value={manualData.cpfCnpj}
-        showError={manualData.validateCpfCnpj}
+        showError={isTaxNumberWrong}
         showMessageError="O CPF/CNPJ precisa ter 11 ou 14 dígitos"
         onChange={setText('cpfCnpj')}
       />

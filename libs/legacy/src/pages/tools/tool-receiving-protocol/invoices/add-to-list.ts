@@ -9,7 +9,7 @@ import type { PageState, PageStore } from '../page-store';
 import { hasProtocol, isSameInvoice, objectionToJoining, protocolParam } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
 
-/** The invoices that are under the same protocol as this one. */
+/** The invoices that are under the same protocol as this one or, like this one, under none. The gateway decides. */
 async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolInvoice[]> {
   const listed = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
     readFrom(ReceiveMerchandiseClient).getNfSameProtocol(protocolParam(invoice)),
@@ -25,12 +25,13 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
  * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
  * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again.
  * Otherwise it gives `true`, also for an invoice that doesn't fit.
- * @param typedInvoice how the user typed it, if it wasn't read by the camera
+ * @param taxPortalQuery by what the tax portal finds the invoice, if it was typed. One that the camera has read is found
+ * by its access key
  */
 export function addItemListNF(
   page: PageStore,
   invoice: IProtocolInvoice,
-  typedInvoice?: PageState['dataForUrl'],
+  taxPortalQuery?: PageState['dataForUrl'],
 ): Promise<boolean> {
   const prepend = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
@@ -38,7 +39,7 @@ export function addItemListNF(
     const added = invoices.map((invoice) => ({ ...invoice, checked: false }));
     page.set({
       listNF: [...added, ...listNF],
-      ...(typedInvoice && { dataForUrl: typedInvoice }),
+      ...(taxPortalQuery && { dataForUrl: taxPortalQuery }),
     });
   };
   // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.

@@ -1,7 +1,7 @@
 import type { Code, IProtocolInvoice } from '../../../../clients/receive-merchandise-client';
 
 export interface GatheredInvoice extends IProtocolInvoice {
-  /** The user has chosen it. */
+  /** The user has chosen it, to make a protocol for it or to start its receiving. */
   checked: boolean;
 }
 
@@ -34,7 +34,7 @@ export const hasProtocol = ({ id }: IProtocolInvoice): boolean => !areCodesEqual
 /** The number of the invoice's protocol. As a text it may have zeros in front. */
 export const protocolOf = ({ id }: IProtocolInvoice): number => Number(id);
 
-/** The same for a call: the gateway wants the text "null" for an invoice without a protocol. */
+/** The same for a call. For a missing number the gateway wants the text "null"; an empty one goes out as it came. */
 export const protocolParam = ({ id }: IProtocolInvoice): string => String(id ?? null);
 
 /** Why an invoice can't be gathered with those in the list, which all go under one protocol; undefined when it can. */
@@ -54,6 +54,6 @@ export function objectionToJoining(
   return undefined;
 }
 
-/** A key that stays the same when the invoice is read again. */
+/** A key that stays the same: when a listed invoice is refreshed, these three members aren't replaced. */
 export const keyOf = ({ nu_notafiscal, nu_serie, nu_cnpjfornecedor }: GatheredInvoice): string =>
   [nu_notafiscal, nu_serie, nu_cnpjfornecedor].join();

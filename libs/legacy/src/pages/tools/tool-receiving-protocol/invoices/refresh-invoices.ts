@@ -34,6 +34,7 @@ export async function refreshInvoices(
       return { status: 200 };
     } catch (error) {
       failure = error;
+      // After a call without an answer, `runBatch` begins no other. After a refusal it goes on.
       return { status: hasNoAnswer(error) ? NO_ANSWER : 500 };
     }
   }

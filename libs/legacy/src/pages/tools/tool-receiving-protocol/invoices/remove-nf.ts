@@ -24,7 +24,10 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
       ),
   });
 
-/** When the last invoice leaves the list, the page begins anew for the next truck. */
+/**
+ * Removes an invoice from the list, and has the next one read by the camera again. When the last one leaves the list, the
+ * page begins anew for the next truck.
+ */
 function dropFromList(page: PageStore, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
   page.set({ listNF, readingType: 'eletronic' });
@@ -37,6 +40,7 @@ export function removeItemNf(page: PageStore, invoice: GatheredInvoice): void {
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
     async onConfirm() {
       const answer = await withWaitOverlay(() => removeFromProtocol(invoice));
+      // After a failure the invoice stays in the list, which tells the user enough.
       if (isRemoved(answer)) dropFromList(page, invoice);
     },
   });
