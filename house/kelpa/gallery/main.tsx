@@ -3,7 +3,7 @@ import '@fontsource/open-sans/latin-600.css';
 import '@fontsource/open-sans/latin-700.css';
 import '@team_tovi/kelpa/styles/base.css';
 import '@team_tovi/kelpa/styles/theme.css';
-import { dropSecondTaps, dropStrayScans, storesReady } from '@mobile/platform';
+import { dropScansOutsideFields, dropSecondTaps, persistedStoresReady } from '@mobile/platform';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
@@ -24,10 +24,10 @@ const shown = sections.filter(({ name }) => !onlySection || name === onlySection
 
 // As in the app, the second half of a double tap is dropped, and so is a code that is scanned outside of a field.
 dropSecondTaps();
-dropStrayScans();
+dropScansOutsideFields();
 
 // Without what the device keeps, calls would go out without the user's token.
-await storesReady();
+await persistedStoresReady();
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>

@@ -1,4 +1,4 @@
-import { storesReady } from '@mobile/platform';
+import { persistedStoresReady } from '@mobile/platform';
 import { type ComponentType, useLayoutEffect, useReducer, useState } from 'react';
 
 type ComponentFile<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -20,7 +20,7 @@ export function lazyComponent<Props extends object>(
   const fetch = async () => {
     const file = await load();
     // The component takes its first state from stores, some of which may only now begin to load.
-    await storesReady();
+    await persistedStoresReady();
     Loaded = file.default;
   };
 

@@ -1,5 +1,5 @@
 import './theme';
-import { dropSecondTaps, dropStrayScans } from '@mobile/platform';
+import { dropScansOutsideFields, dropSecondTaps } from '@mobile/platform';
 import { removeServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 
@@ -7,6 +7,7 @@ import { reportUncaughtErrors } from './libs/report-crash';
 removeServiceWorker();
 reportUncaughtErrors();
 dropSecondTaps();
-dropStrayScans();
+dropScansOutsideFields();
 
+/** The whole shell, whose code is loaded aside. */
 export { Lazy as default } from './Lazy';

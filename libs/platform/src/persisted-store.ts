@@ -75,7 +75,7 @@ type Edit = (record: StoredRecord) => StoredRecord;
 const loading = new Set<Promise<void>>();
 
 /** Settles once all stores that exist now have loaded. Before that, a store seems empty. */
-export const storesReady = async (): Promise<void> => void (await Promise.all(loading));
+export const persistedStoresReady = async (): Promise<void> => void (await Promise.all(loading));
 
 const applyEdits = (record: StoredRecord, edits: Edit[]) =>
   edits.reduce((now, edit) => edit(now), record);

@@ -1,5 +1,5 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
-import { storesReady } from '@mobile/platform';
+import { persistedStoresReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
 import { PushInit, PushRenew } from '../libs/push';
 import { EMPTY_GATE_STATE, type GateState } from './next-gate';
@@ -9,7 +9,7 @@ import { switchOnModules } from './switch-on-modules';
 export async function getStorageClientData(): Promise<GateState> {
   PushInit().catch(console.error);
   try {
-    await Promise.all([AuthenticationClient.boot(), storesReady()]);
+    await Promise.all([AuthenticationClient.boot(), persistedStoresReady()]);
     if (import.meta.env.MODE === 'sandbox') switchOnModules(SettingsClient.get('MODULES_ON', []));
     const flags = {
       ...EMPTY_GATE_STATE,

@@ -14,7 +14,7 @@ const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
  * outside of a field, a scan would press it again, or choose something else in a list. So the keys are dropped. The
  * control keeps the focus, since screen readers and closing dialogs go by that.
  */
-export function dropStrayScans(): void {
+export function dropScansOutsideFields(): void {
   let wasTapped = false;
   function onKey(event: KeyboardEvent): void {
     if (NAVIGATION_KEYS.includes(event.key)) wasTapped = false;
