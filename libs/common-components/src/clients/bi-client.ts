@@ -14,7 +14,10 @@ const service = defineClient({
   via: 'older',
 });
 
-/** A product's sales. A null status means that no answer came: that is a failure, and not a product without sales. */
+/**
+ * A product's sales. An `older` client gives the status null when no answer came: that is a failure, and not a product
+ * without sales.
+ */
 export default {
   getVendasByStoreAndId(
     this: ReadPermit,
