@@ -52,7 +52,7 @@ function useOrderState() {
   const { list, save, remove, removeSent, open, setOpen } = useUnsentWork(ORDER_FORM, storeId);
 
   /** Reads a product, with `toPreOrder` for the pre-collection that is being edited, else for a new one. */
-  function handleScan(toPreOrder = false) {
+  function handleScan({ toPreOrder = false } = {}) {
     if (!store) return notify('error', 'Não há loja selecionada');
     const { Loja } = store;
     scanProduct(scanner, {

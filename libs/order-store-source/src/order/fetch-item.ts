@@ -47,13 +47,14 @@ const createItem = ({
   amount_atp: supply.MNG04,
   dde: supply.DDE01,
   average_sale: supply.VMD30D,
-  internal_replenishment: '',
+  internal_replenishment: '', // always empty
   // Only an empty type says that there is no promotion.
   is_promotion: product.promotionType === '' ? 'NAO' : 'SIM',
   start_promotion: dayOrNone(product.promotionStartDate),
   end_promotion: dayOrNone(product.promotionEndDate),
   imageUrl: product.imageUrl,
   unitOrder: supply.BSTME,
+  // Both are filled in when the order is sent.
   date_request: '',
   time_request: '',
   section: product.sectionValue ?? '',
@@ -62,7 +63,7 @@ const createItem = ({
 
 /**
  * Reads a product for an order: first the product, then its supply, then the route by which the store gets it. Where
- * one of them is missing the store can't order it, and `onFailure` is told why.
+ * one of them is missing the store can't order it, and `onFailure` is told why. It ends the lookup by an error.
  */
 export async function fetchItem(
   readFrom: ReadFrom,

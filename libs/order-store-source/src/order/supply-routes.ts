@@ -23,7 +23,7 @@ export const SUPPLY_ROUTES: Record<RouteCode, SupplyRoute> = {
   D: {
     erpName: 'DIRETISSIMO',
     label: 'Diretíssimo',
-    tag: { text: 'Diretissimo', status: 'sky-blue' },
+    tag: { text: 'Diretissimo', status: 'sky-blue' }, // users know the tag without the accent
     event: 'ORDER_STORE_CREATE_DIRETISSIMO',
   },
   I: {

@@ -64,7 +64,7 @@ export function OrderStoreItem() {
   useLeaveOnStoreChange(storeId);
   if (!opened) return null;
 
-  const { preCollection, isNew } = opened;
+  const { preCollection, isNew: isNewOrder } = opened;
   const item: IOrderItem = { ...opened.item, amount_collect: amount };
   /** The product as the order has it already. */
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
@@ -73,7 +73,7 @@ export function OrderStoreItem() {
   const addToOrder = () => {
     setConfirming(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });
-    if (isNew) replace('/tools/order-store/collection');
+    if (isNewOrder) replace('/tools/order-store/collection');
     else void back();
   };
   return (

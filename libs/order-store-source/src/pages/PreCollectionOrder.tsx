@@ -137,7 +137,7 @@ export function PreCollectionOrder() {
           <XFloatButton
             icon="scan-outline"
             label="Escanear produto"
-            onClick={() => handleScan(true)}
+            onClick={() => handleScan({ toPreOrder: true })}
           />
           <XFooter>
             <XButton

@@ -3,6 +3,7 @@ import {
   fetchProduct,
   notify,
   possiblySentWork,
+  type SendOutcome,
   scanProduct,
   type UnsentWorkForm,
   useUnsentWork,
@@ -38,6 +39,8 @@ const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(move
 
 /** Remembers which movements were sent without a clear answer, for as long as they lie on the device. */
 const pendingWrites = possiblySentWork('goods-movement', { isLasting: true });
+/** `sendMovement` gives the outcome itself. */
+const outcomeOf = (answer: SendOutcome) => answer;
 const writeId = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 
 function useQidState() {
@@ -68,7 +71,8 @@ function useQidState() {
     try {
       await saveLastChoice(saved);
       await unsent.save(saved);
-      // If the user has left the page meanwhile, no movement is open: there is nothing to compare with.
+      // Of the movement as the page still shows it, where a product may have several rows. If the user has left the
+      // page meanwhile, no movement is open: there is nothing to compare with.
       savedDigest.current &&= digest(movement);
       return true;
     } catch {
@@ -106,7 +110,7 @@ function useQidState() {
         if (outcome === 'created') await removeSent(movement);
         return outcome;
       },
-      (outcome) => outcome,
+      outcomeOf,
     );
     if (outcome !== 'created') return false;
     handleAnalytics('QID_MOVEMENT_CREATED');
@@ -116,10 +120,13 @@ function useQidState() {
   /**
    * Scans a product for the open movement.
    *
-   * @param goBack the movement's page is open already, and the scanner returns to it; else it opens that page
-   * @param forceRouteReplace the new page takes the place of the present one in the history
+   * @param options `goBack`: the movement's page is open already, and the scanner returns to it; else it opens that
+   * page. `forceRouteReplace`: the new page takes the place of the present one in the history.
    */
-  function handleScan(goBack: boolean, forceRouteReplace: boolean) {
+  function handleScan({
+    goBack,
+    forceRouteReplace,
+  }: Record<'goBack' | 'forceRouteReplace', boolean>) {
     if (!store || !selectPreCollection) return;
     scanProduct(scanner, {
       route: goBack ? undefined : '/tools/qid/collection',
@@ -141,6 +148,7 @@ function useQidState() {
     preCollection: unsent.list,
     /** The movement that is being edited. */
     selectPreCollection,
+    /** Changes the open movement, which `hasChanged` then tells. `open` and `close` are for another one. */
     setSelectPreCollection,
     hasChanged: (movement: IQidPreCollection) => digest(movement) !== savedDigest.current,
     open,

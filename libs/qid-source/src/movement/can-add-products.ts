@@ -18,7 +18,8 @@ const isListed = (
 /**
  * Whether destination, deposit and reason are chosen, so that products can be scanned. A new movement begins with the
  * choices of the last one. They must still be listed: the page shows only listed ones as chosen. A reason is needed
- * exactly when the destination lists some. Lists that could not be loaded hold nothing up.
+ * exactly when the destination lists some; one that isn't listed has been dropped before (`dropUnknownMotive`). Lists
+ * that could not be loaded hold nothing up.
  */
 export const canAddProducts = (
   movement: IQidPreCollection,

@@ -71,7 +71,7 @@ export function Destinations() {
       () =>
         storeId
           ? async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
-              const found = await fetchDestinations(readFrom, storeId, isBackground);
+              const found = await fetchDestinations(readFrom, storeId, { isQuiet: isBackground });
               if (!found) throw new Error('No destinations');
               return found;
             }
@@ -109,6 +109,7 @@ export function Destinations() {
     });
     void loadMotives(destination);
   }
+  // Reasons that couldn't be loaded aren't asked for: the user has been told, and can choose the destination again.
   const needsMotive = Boolean(motives?.length);
   // Until the movement is there, a choice would get lost.
   const listed = movement && destinations.data;
@@ -182,7 +183,7 @@ export function Destinations() {
             !canAddProducts(movement, { destinations: destinations.data, motives })
           }
           // The scanner then opens the page of the movement, which takes the place of this one.
-          onClick={() => handleScan(false, true)}
+          onClick={() => handleScan({ goBack: false, forceRouteReplace: true })}
         />
       </XFooter>
     </XPage>

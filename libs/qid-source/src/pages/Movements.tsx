@@ -35,7 +35,7 @@ const NEVER_SAVED =
 
 interface RouteState {
   data: IQidPreCollection;
-  /** The movement was saved before, and is being changed. */
+  /** The movement had been saved when the page was opened to change it. */
   isEdit?: boolean;
 }
 
@@ -89,7 +89,8 @@ export function Movements() {
     else leave();
   };
   const verb = isEdit ? 'Atualizar' : 'Salvar';
-  const isNew = qid.preCollection?.every(({ id }) => id !== movement.id);
+  // `isEdit` says how the page was opened. A movement that was saved here may stay open, when the ERP doesn't take it.
+  const wasNeverSaved = qid.preCollection?.every(({ id }) => id !== movement.id);
   return (
     <XPage>
       <XHeader title="Lançamento de QID" onBack={goBack} tags={textTags(storeId)} />
@@ -124,7 +125,9 @@ export function Movements() {
         label="Próximo produto"
         tooltip="Próximo produto"
         // The scanner then returns to this page.
-        onClick={warning.showPendingBefore(() => qid.handleScan(true, false))}
+        onClick={warning.showPendingBefore(() =>
+          qid.handleScan({ goBack: true, forceRouteReplace: false }),
+        )}
       />
       <XFooter>
         <XButton
@@ -150,7 +153,7 @@ export function Movements() {
       <XModal
         visible={question === 'changes'}
         title="Você fez alterações na movimentação"
-        subtitle={`Foi detectado que você não aplicou os valores alterados.${isNew ? NEVER_SAVED : ''}`}
+        subtitle={`Foi detectado que você não aplicou os valores alterados.${wasNeverSaved ? NEVER_SAVED : ''}`}
         actions={[
           { key: 'save', text: 'Atualizar quantidade', type: 'solid' },
           { key: 'leave', text: 'Voltar sem atualizar', type: 'outline' },
