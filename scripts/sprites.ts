@@ -42,6 +42,6 @@ function writeSprite(file: string, includes: (name: string) => boolean) {
   );
 }
 
-writeIcons('icons.json');
+writeIcons('icons.generated.json');
 writeSprite('symbols.svg', (name) => !isSection(name));
 writeSprite('sections.svg', isSection);

@@ -234,6 +234,7 @@ function Dialogs() {
         subtitle="Para voltar a acessar efetue o login novamente"
         actions={[{ key: 'continue', text: 'Continuar', type: 'solid' }]}
         onActionClick={close}
+        // Never called, since the dialog isn't closable: the browser tests would find it among the answers.
         onClose={() => answer('fechou')}
       >
         <XEmptyState type="warning" />

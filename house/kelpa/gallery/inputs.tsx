@@ -225,6 +225,7 @@ function Marks() {
     );
   return (
     <Section title="Marcas">
+      {/* The checkbox keeps its tap to itself, so that the row around it doesn't undo the change. */}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: stands for a card that is tapped as well */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the checkbox takes the keys */}
       <div style={row} onClick={() => toggle('450012387')}>

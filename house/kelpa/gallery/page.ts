@@ -10,6 +10,7 @@ export const galleryPage = (): Plugin => ({
   async writeBundle({ dir = '' }) {
     await build({
       configFile: join(folder, '../../../vite.config.ts'),
+      // Only the mode "sandbox" has this plugin, so the gallery's build doesn't start another one.
       mode: 'gallery',
       root: folder,
       base: '/gallery/',

@@ -7,6 +7,7 @@ import styles from './XButton.module.css';
 
 export interface ButtonProps extends RootProps {
   text?: string;
+  /** "solid" if absent. "default" has a grey border, "outline" one of the app's main colour, and "clear" none. */
   type?: 'solid' | 'outline' | 'clear' | 'tonal' | 'default';
   /** "l" and "xl" fill the width. */
   size?: 's' | 'm' | 'l' | 'xl';

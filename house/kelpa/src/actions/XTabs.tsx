@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useEffect, useRef } from 'react';
 import { XIcon } from '../icon';
-import { useKeyedState } from '../inputs/use-keyed-state';
+import { useStateResetBy } from '../inputs/use-state-reset-by';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XTabs.module.css';
@@ -33,7 +33,7 @@ export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
   const defaultKey = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
   // A tap moves the mark, and so does another `defaultKey`.
-  const [selectedKey, setSelectedKey] = useKeyedState(defaultKey, defaultKey);
+  const [selectedKey, setSelectedKey] = useStateResetBy(defaultKey, defaultKey);
   const strip = useRef<HTMLDivElement>(null);
 
   const selectedIndex = tabs.findIndex((tab) => tab.key === selectedKey);

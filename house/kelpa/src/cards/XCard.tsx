@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { buttonProps, type TapHandler } from '../button-props';
 import { XIcon, XSymbol } from '../icon';
-import { InsideButtonContext } from '../inside-button-context';
+import { ParentTakesTapsContext } from '../parent-takes-taps-context';
 import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import frame from './card.module.css';
@@ -58,11 +58,10 @@ export function XCard(props: CardProps) {
       'aria-label': name,
       'aria-describedby': details,
     };
-  // `InsideButtonContext` tells the components in the card that a tap on them belongs to the card. A disabled card takes
-  // no taps.
+  // In a card that takes taps, pictures are no buttons of their own. A disabled card takes none.
   const content =
     onClick && children ? (
-      <InsideButtonContext value={!disabled}>{children}</InsideButtonContext>
+      <ParentTakesTapsContext value={!disabled}>{children}</ParentTakesTapsContext>
     ) : (
       children
     );

@@ -51,7 +51,7 @@ export function XCardDecision(props: CardDecisionProps) {
           {ANSWERS[key].text}
         </button>
       ))}
-      {props.children && <div className={styles.more}>{props.children}</div>}
+      {props.children && <div className={styles.belowAnswers}>{props.children}</div>}
     </fieldset>
   );
 }

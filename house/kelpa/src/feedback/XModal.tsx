@@ -14,8 +14,8 @@ import { XIcon } from '../icon';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { blockSecondTap, DOUBLE_TAP_MS } from './double-tap';
-import { openLayer } from './layers';
-import { observeDock } from './snackbar';
+import { makeModal } from './layers';
+import { moveNoticesWith } from './snackbar';
 import styles from './XModal.module.css';
 
 export interface ModalAction {
@@ -99,7 +99,7 @@ function Dialog(props: ModalProps) {
   });
   useLayoutEffect(
     () =>
-      layer.current ? openLayer(layer.current, { onEscape: () => close.current?.() }) : undefined,
+      layer.current ? makeModal(layer.current, { onEscape: () => close.current?.() }) : undefined,
     [],
   );
   return (
@@ -117,8 +117,13 @@ function Dialog(props: ModalProps) {
       }}
       {...STOP_PROPAGATION}
     >
-      {/* Notices stay above what has a `data-dock`: the whole dialog or, if it is too high, its buttons. */}
-      <div ref={observeDock} {...rootProps(props, styles.root)} data-size={size} data-dock="">
+      {/* Notices stay above what has a `data-notices-above`: the whole dialog or, if it is too high, its buttons. */}
+      <div
+        ref={moveNoticesWith}
+        {...rootProps(props, styles.root)}
+        data-size={size}
+        data-notices-above=""
+      >
         <div className={styles.head}>
           {icon && (
             <span className={styles.icon}>
@@ -144,7 +149,7 @@ function Dialog(props: ModalProps) {
             />
           )}
           {props.header && (
-            <div className={styles.header}>
+            <div className={styles.belowTitle}>
               <PagePartsContext value={parts}>{props.header}</PagePartsContext>
             </div>
           )}
@@ -153,7 +158,7 @@ function Dialog(props: ModalProps) {
           <PagePartsContext value={parts}>{props.children}</PagePartsContext>
         </div>
         {(footer || actions.length > 0) && (
-          <div ref={observeDock} className={styles.actions} data-dock="">
+          <div ref={moveNoticesWith} className={styles.actions} data-notices-above="">
             {footer}
             {actions.map(({ key, ...action }) => (
               <XButton key={key} {...action} size="xl" onClick={() => props.onActionClick?.(key)} />

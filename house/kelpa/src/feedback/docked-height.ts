@@ -16,10 +16,10 @@ function getDockHeight(dock: Element): number {
  */
 export function getDockedHeight(): number {
   // A page's lower edge, a dialog and a dialog's buttons have this attribute. The last visible one is in use.
-  const docks = [...document.querySelectorAll('[data-dock]')];
+  const docks = [...document.querySelectorAll('[data-notices-above]')];
   const buttons = docks.filter((dock) => dock.getClientRects().length > 0).at(-1);
   if (!buttons) return 0;
-  const dialog = buttons.parentElement?.closest('[data-dock]') ?? buttons;
+  const dialog = buttons.parentElement?.closest('[data-notices-above]') ?? buttons;
   const room = window.innerHeight - getKeyboardHeight() - NOTICES_HEIGHT;
   return [dialog, buttons].map(getDockHeight).find((height) => height <= room) ?? 0;
 }

@@ -1,5 +1,5 @@
-export * from './api';
 export type { Notice, NoticeType } from './notices';
+export * from './notices-and-overlay';
 export * from './XAlert';
 export * from './XBadge';
 export * from './XBar';

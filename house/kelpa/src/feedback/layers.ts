@@ -3,7 +3,7 @@ interface Layer {
   element: HTMLElement;
   onEscape?(): void;
   previousFocus: Element | null;
-  isOverlay: boolean;
+  staysOnTop: boolean;
 }
 
 /** Marks what stays within reach beside any layer. */
@@ -18,13 +18,13 @@ const layers: Layer[] = [];
  * Gives a new layer the focus. Everything beside it in its parent element is out of reach from now on, for taps, keys
  * and screen readers. The function that it returns ends that, and gives the focus back to where it was.
  */
-export function openLayer(
+export function makeModal(
   element: HTMLElement,
-  { onEscape, isOverlay = false }: { onEscape?(): void; isOverlay?: boolean } = {},
+  { onEscape, staysOnTop = false }: { onEscape?(): void; staysOnTop?: boolean } = {},
 ): () => void {
-  const layer = { element, onEscape, isOverlay, previousFocus: document.activeElement };
-  const overlayIndex = layers.findIndex((other) => other.isOverlay);
-  layers.splice(isOverlay || overlayIndex < 0 ? layers.length : overlayIndex, 0, layer);
+  const layer = { element, onEscape, staysOnTop, previousFocus: document.activeElement };
+  const overlayIndex = layers.findIndex((other) => other.staysOnTop);
+  layers.splice(staysOnTop || overlayIndex < 0 ? layers.length : overlayIndex, 0, layer);
   if (layers.length === 1) document.addEventListener('keydown', closeOnEscape);
   const { parentElement } = element;
   updateInert(parentElement);

@@ -4,6 +4,7 @@ export interface VerticalRange {
   bottom: number;
 }
 
+// `Snackbars.module.css` has the same three distances.
 /** The space between the notices and what they stand on, in px. */
 const GAP = 12;
 /**
@@ -28,7 +29,7 @@ const isClear = ({ top, bottom }: VerticalRange, { visibleHeight, field }: Notic
 /**
  * The height that the notices at the lower edge leave free below them, in px. Usually it is the height of what is
  * docked there: a dialog, or the buttons of a page. If the notices would then cover the field in use, they stand above
- * that field. If there is no room above it either, they cover what is docked. The style sheet adds the `GAP`.
+ * that field. If there is no room above it either, they cover what is docked. The `GAP` comes on top.
  */
 export function getBottomOffset(docked: number, space: NoticeSpace): number {
   const { visibleHeight, height, field } = space;
@@ -42,7 +43,7 @@ export function getBottomOffset(docked: number, space: NoticeSpace): number {
 
 /**
  * The height that the notices at the upper edge leave free above them, in px. Usually it is 0. If the notices would
- * cover the field in use, they stand below that field, as long as there is room. The style sheet adds the `GAP`.
+ * cover the field in use, they stand below that field, as long as there is room. The `GAP` comes on top.
  */
 export function getTopOffset(space: NoticeSpace): number {
   const { height, field } = space;

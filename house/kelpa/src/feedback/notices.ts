@@ -4,7 +4,7 @@ export interface Notice {
   /** In seconds; 5 by default. */
   duration?: number;
   placement?: 'bottom' | 'top';
-  /** The text of a button beside it. The kit draws none. */
+  /** Always empty: notices have no button beside the one that closes them. */
   actionText?: string;
   onClose?(): void;
 }

@@ -1,9 +1,9 @@
-import { openLayer } from './layers';
+import { makeModal } from './layers';
 import styles from './overlay.module.css';
 
 interface Overlay {
   element: HTMLElement;
-  close(): void;
+  endModal(): void;
 }
 
 /** Blocks the whole screen while the user has to wait. */
@@ -18,7 +18,7 @@ function createOverlay(): Overlay {
   element.setAttribute('aria-busy', 'true');
   element.append(document.createElement('span'));
   document.body.append(element);
-  return { element, close: openLayer(element, { isOverlay: true }) };
+  return { element, endModal: makeModal(element, { staysOnTop: true }) };
 }
 
 /** A page in the background paints nothing, and so would keep its caller waiting. */
@@ -43,7 +43,7 @@ export const loading = {
     return waitForPaint();
   },
   hide(): void {
-    overlay?.close();
+    overlay?.endModal();
     overlay?.element.remove();
     overlay = undefined;
   },

@@ -63,15 +63,15 @@ function positionForField() {
 let dockObserver: ResizeObserver | undefined;
 
 /**
- * Keeps the notices clear of `dock`, which is a dialog or the row of buttons at a page's end. They move whenever it comes,
+ * Keeps the notices above `docked`, which is a dialog or the row of buttons at a page's end. They move whenever it comes,
  * goes or changes in size: a notice often comes up on one page and still stands on the next one.
  */
-export function observeDock(dock: HTMLElement | null): (() => void) | undefined {
-  if (!dock) return undefined;
+export function moveNoticesWith(docked: HTMLElement | null): (() => void) | undefined {
+  if (!docked) return undefined;
   dockObserver ??= new ResizeObserver(positionNotices);
-  dockObserver.observe(dock);
+  dockObserver.observe(docked);
   return () => {
-    dockObserver?.unobserve(dock);
+    dockObserver?.unobserve(docked);
     // A dialog that closes leaves its room to the notices.
     queueMicrotask(positionNotices);
   };

@@ -96,6 +96,7 @@ function Titles({ title, subtitle, tags, skeleton }: HeaderProps) {
       {skeleton ? (
         <div className={styles.bones}>
           <XSkeleton type="text" size="l" width="m" />
+          {/* A title that is given without a subtitle will have none. */}
           {(subtitle !== undefined || !title) && <XSkeleton type="text" size="xs" width="s" />}
         </div>
       ) : (

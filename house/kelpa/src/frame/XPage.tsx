@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { observeDock } from '../feedback/snackbar';
+import { moveNoticesWith } from '../feedback/snackbar';
 import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { watchKeyboard } from './keyboard';
@@ -22,7 +22,7 @@ function createParts(): Required<PageParts> {
   floatingButtons.className = cx(frame.floats);
   return {
     scroller: createObservableElement(),
-    dock: createObservableElement(),
+    footers: createObservableElement(),
     floatingButtons,
   };
 }
@@ -34,8 +34,9 @@ export function XPage(props: PageProps) {
   const bottom = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => bottom.current?.prepend(parts.floatingButtons), [parts]);
   useEffect(watchKeyboard, []);
-  useEffect(() => observeDock(parts.dock.element), [parts]);
-  useEffect(() => observeDock(parts.floatingButtons), [parts]);
+  // The height of these two changes while the page is open.
+  useEffect(() => moveNoticesWith(parts.footers.element), [parts]);
+  useEffect(() => moveNoticesWith(parts.floatingButtons), [parts]);
   const isTransparent = background === 'transparent';
   const backgroundImage = background && !isTransparent ? `url("${background}")` : undefined;
   return (
@@ -54,9 +55,9 @@ export function XPage(props: PageProps) {
             children
           )}
         </div>
-        {/* Notices stay above what has a `data-dock`. */}
-        <div ref={bottom} className={frame.bottom} data-dock="">
-          <div ref={parts.dock.ref} className={frame.dock} />
+        {/* `XFooter` and `XTabBar` draw themselves into the `footers`. Notices stay above them. */}
+        <div ref={bottom} className={frame.bottom} data-notices-above="">
+          <div ref={parts.footers.ref} className={frame.dock} />
         </div>
       </div>
     </PagePartsContext>

@@ -24,12 +24,12 @@ export function createObservableElement() {
 type ObservableElement = ReturnType<typeof createObservableElement>;
 
 /**
- * The places of a page or dialog beside its content. A footer goes into `dock`, a floating button into
+ * The places of a page or dialog beside its content. A footer goes into `footers`, a floating button into
  * `floatingButtons`. In a dialog, which has no such places, they stay where they are written.
  */
 export interface PageParts {
   scroller?: ObservableElement;
-  dock?: ObservableElement;
+  footers?: ObservableElement;
   floatingButtons?: HTMLElement;
 }
 

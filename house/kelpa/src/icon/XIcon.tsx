@@ -1,7 +1,7 @@
 import { getColor } from '../colors';
 import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
-import icons from './icons.json';
+import icons from './icons.generated.json';
 import { isSection, SYMBOLS } from './names';
 import sectionSprite from './sections.svg?url';
 import symbolSprite from './symbols.svg?url';
@@ -45,7 +45,11 @@ export function XIcon({ name, size = 'm', color, ...rest }: IconProps) {
 export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
   const isKnown = name in SYMBOLS;
   if (!isKnown) console.warn(`Unknown pictogram "${name}"`);
-  const sprite = isKnown && isSection(name) ? sectionSprite : symbolSprite;
+  const shownName = isKnown ? name : 'generic-neutral';
+  // No first screen shows the store's sections, so their pictograms are in a file that loads later.
+  const sprite = isSection(shownName) ? sectionSprite : symbolSprite;
+  // An id has no blanks, but one name has: "white label-neutral".
+  const id = shownName.replace(/ /g, '-');
   return (
     <svg
       {...rootProps(rest, styles.root)}
@@ -55,7 +59,7 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
       data-symbol={name}
       aria-hidden="true"
     >
-      <use href={`${sprite}#${(isKnown ? name : 'generic-neutral').replace(/ /g, '-')}`} />
+      <use href={`${sprite}#${id}`} />
     </svg>
   );
 }

@@ -1,4 +1,7 @@
-/** The kit's names and the drawings behind them; `npm run sprites` draws all of them anew from here. */
+/**
+ * The kit's names, and for each the drawing in Phosphor's set (https://phosphoricons.com) that stands behind it. After a
+ * change, `npm run sprites` makes the files of icons from here.
+ */
 
 /** Outline icons. A name after a slash is another style of the drawing. */
 export const ICONS: Record<string, string> = {
@@ -88,6 +91,7 @@ export const SYMBOLS: Record<string, string> = {
   'cookiescandies-bakery-sm': 'cookie',
   'cooktable-sundry-sm': 'cooking-pot',
   'customers-bag-neutral': 'shopping-bag',
+  // The approvals of expenses ask for this name.
   'cyclical-inventory-neutral': 'wallet',
   'dairy-fresh-sm': 'drop-half-bottom',
   'electricity-hstore-sm': 'plug',

@@ -12,9 +12,10 @@ interface ChoiceRowProps extends RootProps {
 
 /** One choice of a list, as wide as the list. A plain button, so that the chosen one reports its press too. */
 export function ChoiceRow({ role, label, chosen, onPress, ...rest }: ChoiceRowProps) {
-  const state = { role, 'aria-checked': chosen };
+  // As an object, since the linter doesn't see that both roles allow `aria-checked`.
+  const ariaProps = { role, 'aria-checked': chosen };
   return (
-    <button {...rootProps(rest, styles.root)} {...state} type="button" onClick={onPress}>
+    <button {...rootProps(rest, styles.root)} {...ariaProps} type="button" onClick={onPress}>
       <ChoiceMark role={role} chosen={chosen} />
       <span className={styles.label}>{label}</span>
     </button>

@@ -3,7 +3,7 @@ import { XButtonIcon } from '../actions';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { FieldBox, fieldClass } from './FieldBox';
-import { useTypedText } from './use-typed-text';
+import { useUndisturbedTyping } from './use-undisturbed-typing';
 import styles from './XCardScan.module.css';
 import { useFormItem } from './XFormItem';
 
@@ -24,7 +24,7 @@ interface CardScanProps extends RootProps {
 export function XCardScan(props: CardScanProps) {
   const { value, onChange, disabled, showScan = true, onScan, onSubmit } = props;
   const { fieldProps } = useFormItem();
-  const { textProps } = useTypedText<HTMLInputElement>(value, (event) =>
+  const { textProps } = useUndisturbedTyping<HTMLInputElement>(value, (event) =>
     onChange(event.target.value),
   );
   const submitOnEnter = (event: KeyboardEvent) => {

@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { ChoiceMark } from './ChoiceMark';
-import { useKeyedState } from './use-keyed-state';
+import { useStateResetBy } from './use-state-reset-by';
 import styles from './XCheckbox.module.css';
 
 interface CheckboxProps extends RootProps {
@@ -17,7 +17,7 @@ interface CheckboxProps extends RootProps {
 /** A mark to select something with, mostly in a row or card that a tap selects as well. */
 export function XCheckbox({ checked, onChange, label = 'Selecionar', ...rest }: CheckboxProps) {
   // Forgotten as soon as the caller gives a mark.
-  const [uncontrolledMark, setUncontrolledMark] = useKeyedState(checked === undefined, false);
+  const [uncontrolledMark, setUncontrolledMark] = useStateResetBy(checked === undefined, false);
   const chosen = checked ?? uncontrolledMark;
   const props = {
     ...rootProps(rest, styles.root),

@@ -3,12 +3,13 @@ import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { countWeeks, type Days, parseDays } from './days';
 import { loadWithRetries } from './load-with-retries';
-import { useKeyedState } from './use-keyed-state';
+import { useStateResetBy } from './use-state-reset-by';
 import styles from './XDatepicker.module.css';
 
 const MonthPicker = lazy(() => loadWithRetries(() => import('./MonthPicker')));
 
 export type DatepickerProps = RootProps & {
+  /** Without it, the calendar keeps the picked days itself. */
   value?: Days;
   isDisabled?(day: Date): boolean;
 } & (
@@ -19,10 +20,11 @@ export type DatepickerProps = RootProps & {
 /** A calendar. It tells the screen of every tap, and not only of a finished choice. */
 export function XDatepicker(props: DatepickerProps) {
   const { value, isDisabled } = props;
-  const [uncontrolledDays, setUncontrolledDays] = useKeyedState<Date[]>(value === undefined, []);
-  const days = value === undefined ? uncontrolledDays : parseDays(value);
+  const keepsOwnDays = value === undefined;
+  const [ownDays, setOwnDays] = useStateResetBy<Date[]>(keepsOwnDays, []);
+  const days = keepsOwnDays ? ownDays : parseDays(value);
   const pick = (picked: Date[]) => {
-    setUncontrolledDays(picked);
+    setOwnDays(picked);
     if (props.type === 'range') props.onChange(picked);
     else if (picked[0]) props.onChange(picked[0]);
   };

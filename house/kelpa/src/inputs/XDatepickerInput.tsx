@@ -10,6 +10,7 @@ import styles from './XDatepickerInput.module.css';
 import { useFormItem } from './XFormItem';
 
 interface DateFieldProps extends RootProps {
+  /** The day, or the first and last day of a range, as dates or ISO texts. */
   value?: Days;
   /** The only format that there is. */
   format?: 'dd/mm/yyyy';
@@ -25,6 +26,7 @@ interface DateFieldProps extends RootProps {
 export type DatepickerInputProps = DateFieldProps &
   (
     | { type: 'single'; onChange(day: Date | undefined): void }
+    /** Gives a single day if the user picked no second one, and nothing once the field is cleared. */
     | { type: 'range'; onChange(days: Date[] | undefined): void }
   );
 

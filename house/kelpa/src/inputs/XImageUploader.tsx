@@ -12,11 +12,12 @@ interface UploadedFile {
 
 interface ImageUploaderProps<File extends UploadedFile> extends RootProps {
   title?: string;
+  /** No more are shown. At the limit another photo can still be taken, since it may replace one. */
   maxFiles?: number;
   files: File[];
   /** No other photo can be taken or chosen. */
   disabled?: boolean;
-  /** A button without its action stays, and does nothing. */
+  /** The button is there even without `onCamera`, and does nothing then. The same holds for `onLibrary`. */
   cameraText?: string;
   onCamera?(): void;
   libraryText?: string;

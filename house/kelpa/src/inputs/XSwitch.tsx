@@ -1,6 +1,6 @@
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { useKeyedState } from './use-keyed-state';
+import { useStateResetBy } from './use-state-reset-by';
 import { useFormItem } from './XFormItem';
 import styles from './XSwitch.module.css';
 
@@ -13,7 +13,7 @@ interface SwitchProps extends RootProps {
 
 /** Takes its new position at once, since some screens change `value` only later. After that it follows `value`. */
 export function XSwitch({ value, onChange, label, ...rest }: SwitchProps) {
-  const [on, setOn] = useKeyedState(value, value ?? false);
+  const [on, setOn] = useStateResetBy(value, value ?? false);
   const item = useFormItem();
   const press = () => {
     setOn(!on);

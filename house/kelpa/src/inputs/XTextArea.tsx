@@ -1,11 +1,12 @@
 import type { ChangeEvent } from 'react';
 import { rootProps } from '../root-props';
 import { FieldBox, fieldClass } from './FieldBox';
-import { useTypedText } from './use-typed-text';
+import { useUndisturbedTyping } from './use-undisturbed-typing';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
 import styles from './XTextArea.module.css';
 
 interface TextAreaProps extends Omit<FormItemProps, 'children'> {
+  /** Without it, the field keeps its own text. */
   value?: string | null;
   onChange?(event: ChangeEvent<HTMLTextAreaElement>): void;
   placeholder?: string;
@@ -29,8 +30,8 @@ export function XTextArea(props: TextAreaProps) {
 function TextAreaControl(props: TextAreaProps) {
   const { caption, maxLength, showCount, disabled } = props;
   const { required, fieldProps } = useFormItem();
-  const value = props.value === null ? '' : props.value;
-  const { textProps } = useTypedText(value, props.onChange);
+  const text = props.value === null ? '' : props.value;
+  const { textProps } = useUndisturbedTyping(text, props.onChange);
   const { length } = textProps.value;
   // At the limit, keys do nothing any more: the count says why.
   const showsCount = showCount || length === maxLength;

@@ -5,10 +5,11 @@ import { rootProps } from '../root-props';
 import { FieldBox, type FieldLook, fieldClass } from './FieldBox';
 import { FieldButton } from './FieldButton';
 import { parseNumber } from './number-draft';
-import { useTypedText } from './use-typed-text';
+import { useUndisturbedTyping } from './use-undisturbed-typing';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
 
 interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
+  /** Without it, the field keeps its own text. */
   value?: string | number | null;
   onChange?(event: ChangeEvent<HTMLInputElement>): void;
   placeholder?: string;
@@ -64,7 +65,7 @@ export { XTextInput as XTextField };
 function TextControl(props: TextInputProps & { value?: string }) {
   const { required, fieldProps } = useFormItem();
   const isNumber = props.type === 'currency';
-  const { textProps } = useTypedText(
+  const { textProps } = useUndisturbedTyping(
     props.value,
     props.onChange,
     isNumber ? parseNumber : undefined,

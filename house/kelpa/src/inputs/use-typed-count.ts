@@ -6,7 +6,7 @@ import {
   typingRun,
 } from '@mobile/platform';
 import { type KeyboardEvent, useState } from 'react';
-import { useTypedText } from './use-typed-text';
+import { useUndisturbedTyping } from './use-undisturbed-typing';
 
 interface TypedCount {
   count: number;
@@ -22,17 +22,19 @@ interface TypedCount {
  * count.
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
-  const kind = { maxWholeDigits: Number.POSITIVE_INFINITY, maxDecimals: decimals };
-  const read = (text: string) => parseTypedNumber(typedValue(text, kind)) ?? 0;
+  const limits = { maxWholeDigits: Number.POSITIVE_INFINITY, maxDecimals: decimals };
+  const readCount = (text: string) => parseTypedNumber(typedValue(text, limits)) ?? 0;
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
-  const text = typed.find((candidate) => read(candidate) === count) ?? formatTypedNumber(count);
-  /** Remembers the count from before the typing. By the times of the keys it knows where that began. */
+  const text =
+    typed.find((candidate) => readCount(candidate) === count) ?? formatTypedNumber(count);
+  /** Remembers the count from before the typing. A pause of half a second between two keys begins a new typing. */
   const [run] = useState(typingRun<number>);
 
-  const { textProps } = useTypedText<HTMLInputElement>(text, ({ target }) => {
-    const next = typeNumber(target.value, text, kind);
-    const number = read(next);
+  const { textProps } = useUndisturbedTyping<HTMLInputElement>(text, ({ target }) => {
+    // A key that the limits don't allow leaves the text as it was.
+    const next = typeNumber(target.value, text, limits);
+    const number = readCount(next);
     const countBefore = run.beforeChange(count);
     if (number > max) {
       onChange(countBefore);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { buttonProps, type TapHandler } from '../button-props';
-import { InsideButtonContext } from '../inside-button-context';
+import { ParentTakesTapsContext } from '../parent-takes-taps-context';
 import { rootProps } from '../root-props';
 import type { RootProps, Step } from '../types';
 import styles from './XBox.module.css';
@@ -30,7 +30,12 @@ export function XBox(props: BoxProps) {
       data-y={verticalAlign}
       data-wrap={wrap || undefined}
     >
-      {onClick ? <InsideButtonContext value>{props.children}</InsideButtonContext> : props.children}
+      {/* In a box that takes taps, pictures are no buttons of their own. */}
+      {onClick ? (
+        <ParentTakesTapsContext value>{props.children}</ParentTakesTapsContext>
+      ) : (
+        props.children
+      )}
     </div>
   );
 }

@@ -38,6 +38,7 @@ export function XText(props: TextProps) {
       data-weight={weight}
       data-line-height={lineHeight}
       data-clamped={lineClamp ? '' : undefined}
+      // In all other texts, words stay whole: a narrow column would break them into single letters.
       data-breaks={hasLongWord(children) || undefined}
     >
       {skeleton ? (

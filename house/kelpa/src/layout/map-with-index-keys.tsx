@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 
-/** Draws items that have only their place in the list to tell them apart: two of them may read alike. */
+/** For items without a key of their own: two of them may read alike. */
 export const mapWithIndexKeys = <Item,>(
   items: Item[],
   draw: (item: Item) => ReactNode,

@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 import { XModal } from '../feedback';
 import { XIcon } from '../icon';
-import { InsideButtonContext } from '../inside-button-context';
+import { ParentTakesTapsContext } from '../parent-takes-taps-context';
 import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import styles from './XImagePreview.module.css';
@@ -22,7 +22,7 @@ export function XImagePreview(props: ImagePreviewProps) {
   const { src, default: standIn, rounded, border, showExpandIcon, disabled } = props;
   const [brokenSrc, setBrokenSrc] = useState<string | null>();
   const [enlarged, setEnlarged] = useState(false);
-  const inert = use(InsideButtonContext) || disabled;
+  const inert = use(ParentTakesTapsContext) || disabled;
   const shown = src && src !== brokenSrc ? src : standIn;
   const root = rootProps(
     props,

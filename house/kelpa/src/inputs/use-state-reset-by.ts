@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** State that begins anew whenever `key` changes. */
-export function useKeyedState<T>(key: unknown, initial: T) {
+export function useStateResetBy<T>(key: unknown, initial: T) {
   const [state, setState] = useState(initial);
   const [lastKey, setLastKey] = useState(key);
   if (!Object.is(lastKey, key)) {

@@ -1,9 +1,9 @@
 import { type ChangeEvent, useLayoutEffect, useRef } from 'react';
 import { getShownText } from './number-draft';
-import { useKeyedState } from './use-keyed-state';
+import { useStateResetBy } from './use-state-reset-by';
 
 interface Typed {
-  /** The newest text, and what stood before it. */
+  /** The newest text, and the one before it, to which a number field goes back when the screen refuses the newest. */
   texts: string[];
   /** How many letters stood before the caret. */
   caret: number;
@@ -28,14 +28,14 @@ function caretIn(shown: string, typed: string, caret: number): number {
  *
  * When the screen makes another text of what was typed, the caret stays where the user was.
  */
-export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElement>(
+export function useUndisturbedTyping<Field extends HTMLInputElement | HTMLTextAreaElement>(
   value: string | undefined,
   onChange?: (event: ChangeEvent<Field>) => void,
   readNumber?: (text: string) => number | null,
 ) {
   const ref = useRef<Field>(null);
   const keepsOwnText = value === undefined;
-  const [typed, setTyped] = useKeyedState(keepsOwnText, NOTHING);
+  const [typed, setTyped] = useStateResetBy(keepsOwnText, NOTHING);
   const [newest = ''] = typed.texts;
   const shownValue =
     readNumber && !keepsOwnText ? getShownText(value, typed.texts, readNumber) : value;
@@ -45,7 +45,7 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
    * and is shown even while a word is being composed.
    */
   const answer = useRef<string>(undefined);
-  const isAnswered = answer.current === undefined || answer.current === text;
+  const hasNewText = answer.current !== undefined && answer.current !== text;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a text that comes later is no answer to the change
   useLayoutEffect(() => {
@@ -65,7 +65,7 @@ export function useTypedText<Field extends HTMLInputElement | HTMLTextAreaElemen
   return {
     textProps: {
       ref,
-      value: typed.isComposing && isAnswered ? newest : text,
+      value: typed.isComposing && !hasNewText ? newest : text,
       onChange(event: ChangeEvent<Field>) {
         const { value: whole, selectionEnd } = event.target;
         const { isComposing } = event.nativeEvent as InputEvent;
