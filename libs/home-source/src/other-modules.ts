@@ -1,7 +1,13 @@
 import approvalCenter from '@mobile/approval-center-source';
 import checklist from '@mobile/checklist-source';
 
-/** What the home asks of other modules. All of these are hooks. */
+/**
+ * What the home asks of other modules:
+ * - `useChecklist` gives the day's checklists;
+ * - `useTaskMenu` gives their card on the tab "Tarefas";
+ * - `useResumeMenu` gives the reviews of checklists on the tab "Gestão";
+ * - `useApproval` gives how many approvals wait, and loads them.
+ */
 export const { useChecklist, getTaskMenu: useTaskMenu, getResumeMenu: useResumeMenu } = checklist;
 export const { useApproval } = approvalCenter;
 

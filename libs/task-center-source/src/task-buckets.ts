@@ -14,18 +14,18 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 /** An empty bucket. */
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
-/** The buckets before the first answer. Those that are left out are empty, too. */
+/** The buckets that exist from the start. Others come with their first task, and need no place here. */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
   av: DEFAULT_SUM,
   rg: DEFAULT_SUM,
   ee: DEFAULT_SUM,
   ae: DEFAULT_SUM,
-  'ae-approvals': DEFAULT_SUM,
+  'ae-approvals': DEFAULT_SUM, // for those who approve counts
   'muh-approvals': DEFAULT_SUM,
-  'ae-tools': DEFAULT_SUM,
-  'lp-tools': DEFAULT_SUM,
-  'ae-managements': DEFAULT_SUM,
+  'ae-tools': DEFAULT_SUM, // for those who ask for counts
+  'lp-tools': DEFAULT_SUM, // what may still be put on clearance
+  'ae-managements': DEFAULT_SUM, // never filled
   muh: DEFAULT_SUM,
   lcm: DEFAULT_SUM,
   asv: DEFAULT_SUM,

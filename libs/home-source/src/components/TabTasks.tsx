@@ -5,7 +5,7 @@ import { useTasks } from '@mobile/task-center-source';
 import { XBox, XCardProgress, XPullToRefresh } from '@team_tovi/kelpa';
 import { useApprovalStats } from '../contexts/use-approval-stats';
 import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
-import { useFirstApprovals } from '../contexts/use-first-approvals';
+import { useFetchMissingApprovals } from '../contexts/use-fetch-missing-approvals';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
 import { useApproval, useTaskMenu } from '../other-modules';
 import { CardSkeleton } from './CardSkeleton';
@@ -15,7 +15,7 @@ import { IndicatorSkeleton, TasksLoading } from './TasksLoading';
 
 const NOT_LOADED = {};
 
-/** Unlike the events of `useProfile`, these don't name the store. */
+/** The usage figures get the clicks on these cards without the store, unlike the events of `useProfile`. */
 const logClick = (event: string) => void GoogleAnalytics.setLogEvent(event, 'CLICK');
 
 /** The home's tab "Tarefas": how far the day's work has come, and the cards of the centers where it is done. */
@@ -27,7 +27,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
   const areTasksLoading = !!tasksMissing?.areLoading;
-  useFirstApprovals(!areTasksLoading);
+  useFetchMissingApprovals({ areTasksLoaded: !areTasksLoading });
   const navigation = useNavigation();
 
   function refresh() {

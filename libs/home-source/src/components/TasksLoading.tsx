@@ -25,8 +25,9 @@ export const IndicatorSkeleton = () => (
  */
 export const TasksLoading = memo(() => {
   const isDrawn = useHasPainted();
+  // The placeholders begin to pulse once they are on the screen: the first frame would come later with the pulse.
   return (
-    <XBox gap="m" className={isDrawn ? undefined : styles.still}>
+    <XBox gap="m" className={isDrawn ? undefined : styles.pulseless}>
       <IndicatorSkeleton />
       <CardSkeleton />
       <CardSkeleton />

@@ -3,7 +3,7 @@ import { createContext } from 'react';
 import type { CalcStats } from '../rules/calc-stats';
 
 interface Home {
-  /** Brings the day's record of approvals up to date. */
+  /** Called with each new number of waiting approvals. From that it works out how many were decided today. */
   calcStats: CalcStats;
   /** How much waits for the user's approval; undefined before the first count. */
   approvalPendings?: number;

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import type { Tab, TabKey } from '../rules/tabs';
 
 /**
- * The tab that the user was on last, also after a restart. If it isn't there, the first tab takes its place. The
- * managers' tab is only there once the rights are known.
+ * The tab that the user was on last, also after a restart. If it isn't there, the first tab takes its place for good.
+ * So a start never opens the managers' tab, which comes only once the rights are known.
  */
 export function useActiveTab(tabs: Tab[]) {
   const [storedTab, setActiveTab] = useState(() => SettingsClient.get('ACTIVE_TAB', 'tasks'));

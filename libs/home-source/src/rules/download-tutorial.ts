@@ -2,7 +2,10 @@ import { rememberPage } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
 import { openFile } from '@mobile/platform';
 
-/** Loads the tutorial on how to ask for a store, and opens it unless the user has left the page meanwhile. */
+/**
+ * Loads the tutorial on how to ask for a store, and opens it unless the user has left the page meanwhile. If it fails,
+ * the button can be tapped again.
+ */
 export async function downloadTutorial(): Promise<void> {
   const isStillHere = rememberPage();
   try {

@@ -13,7 +13,7 @@ export interface BucketRule extends KindRule {
   type: CenterKind;
 }
 
-/** The rules of all kinds in one list. */
+/** The rules of all kinds in one list. A rule that names no bucket is for the one with the kind's name. */
 export const BUCKET_RULES: BucketRule[] = centerKinds().flatMap((type) =>
   CENTER_KINDS[type].rules.map((rule) => ({ bucket: type, type, ...rule })),
 );

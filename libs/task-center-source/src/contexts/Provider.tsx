@@ -15,9 +15,11 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
+  // Pages of all kinds of tasks look into these lists and change them, some as soon as they open (in an effect). A
+  // layout effect comes before that.
   useLayoutEffect(() => registerTaskCenterLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
-  useAutoRefresh(center.refreshWithoutConnection);
+  useAutoRefresh(center.refreshUnlessConnected);
   // New tasks that an answered one asks for, and that could not be raised yet. The function itself pauses between
   // tries.
   useAutoRefresh(() => {

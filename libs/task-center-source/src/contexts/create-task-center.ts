@@ -88,8 +88,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     summary: summarize(TASK_CENTER, TASK_SUMMARY, user.hasPermByName),
     loadingAll: false,
     handleFetch,
-    fetchLPTool: createClearanceSearch(storeId, (entries, request) => {
-      tasks.applyEntrySearch(entries, { ...request, connection });
+    fetchLPTool: createClearanceSearch(storeId, (products, request) => {
+      tasks.applyClearanceSearch(products, { ...request, connection });
       show();
     }),
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
@@ -135,7 +135,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   }
 
   function onMessage(message: ISyncMessage): void {
-    if (tasks.applyMessage(message)) daySummary = countFinished(daySummary, message.task);
+    const isNewlyClosed = tasks.applyMessage(message);
+    if (isNewlyClosed) daySummary = countFinished(daySummary, message.task);
     showSoon();
   }
 
@@ -182,10 +183,15 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   const hasLiveUpdates = () => connection !== undefined && connection === shownRequest?.connection;
 
   const lists: TaskCenterLists = {
+    // Without a live connection a colleague may have changed the task since.
     find: (task) => (hasLiveUpdates() && connection?.isAlive() ? tasks.find(task) : undefined),
+    // This phone's own changes, which the service's search may not have yet, are known without one, too.
     findNewerCopy: tasks.findNewerCopy,
     put(...records) {
-      for (const task of records) if (tasks.put(task)) daySummary = countFinished(daySummary, task);
+      for (const task of records) {
+        const isNewlyClosed = tasks.put(task);
+        if (isNewlyClosed) daySummary = countFinished(daySummary, task);
+      }
       show();
     },
     refresh() {
@@ -197,7 +203,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     state,
     lists,
     /** Loads anew what a user without a live connection has loaded. Else they would see yesterday's tasks. */
-    refreshWithoutConnection(): void {
+    refreshUnlessConnected(): void {
       if (lastRequest?.store === storeId()) lists.refresh();
     },
     /**

@@ -150,7 +150,7 @@ export function createKnownTasks() {
       merge(rows, request, { isForEntries: false }),
 
     /** Takes what a search for the entries of the clearance tool has found. They join the list. */
-    applyEntrySearch: (rows: ITask[], request: SearchRequest): void =>
+    applyClearanceSearch: (rows: ITask[], request: SearchRequest): void =>
       merge(rows, request, { isForEntries: true }),
   };
 }

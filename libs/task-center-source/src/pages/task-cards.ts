@@ -31,7 +31,8 @@ const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_AP
 
 /**
  * For each kind the event that a tap logs, the page that it opens, and the rights of which the user needs one. The
- * cards have the same order. Those of `asv` and `ee` also show where the user gets none of their tasks.
+ * cards have the same order. A kind without rights here has a card for everybody. That of `asv` or `ee` may never have
+ * a count: users need a right to get such tasks, or a store that isn't an express store.
  */
 const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: PermissionText[]]> = {
   av: ['TAREF_AV', '/task/av/list/sections'],

@@ -31,14 +31,16 @@ export function watchConnection(): LiveConnection {
   const now = () => clock.now().getTime();
   let lastMessageAt = now();
   let wokenAt = Number.NEGATIVE_INFINITY;
+  /** Milliseconds. Never below 0, though the phone's clock may be set back. */
+  const between = (a: number, b: number) => Math.abs(a - b);
   return {
     connectedAt: lastMessageAt,
     markAlive() {
-      if (Math.abs(now() - lastMessageAt) > SLEPT_AFTER_MS) wokenAt = now();
+      if (between(now(), lastMessageAt) > SLEPT_AFTER_MS) wokenAt = now();
       lastMessageAt = now();
     },
     isAlive: () =>
-      Math.abs(now() - lastMessageAt) <= HEARTBEAT_TIMEOUT_MS &&
-      Math.abs(lastMessageAt - wokenAt) > BACKLOG_MS,
+      between(now(), lastMessageAt) <= HEARTBEAT_TIMEOUT_MS &&
+      between(lastMessageAt, wokenAt) > BACKLOG_MS,
   };
 }

@@ -39,7 +39,7 @@ async function createSocket(store: string): Promise<Socket> {
   return io(socketAddress(baseUrl, webSockerNamespace), {
     path: webSocketPath,
     transports: ['websocket'],
-    // The next three change nothing in a browser, where the address and the transport decide.
+    // The next three matter outside of a browser. In one, the address and the transport decide.
     upgrade: true,
     secure: true,
     extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
@@ -114,6 +114,7 @@ export function openTaskSocket(store: string, on: Listeners): TaskSocket {
       reconnectLater();
     });
     socket.on('sync', ({ flow, task }) => {
+      // A message without the task's id (`hash`) tells nothing.
       if (task?.hash) on.onMessage({ flow, task: TasksClient.readableTask(task) });
     });
     for (const sign of ['ping', 'packet'] as const) socket.io.on(sign, on.onActivity);

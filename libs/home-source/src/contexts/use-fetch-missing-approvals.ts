@@ -20,7 +20,7 @@ const RETRY_DELAY_MS = 60_000;
  *
  * A failure empties the list. So a service that has failed is asked again once the phone is online again, or wakes.
  */
-export function useFirstApprovals(areTasksLoaded: boolean): void {
+export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: boolean }): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
   const { hasMissingLists, fetchMissingLists, failed, fetchFailed } = useApproval();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
