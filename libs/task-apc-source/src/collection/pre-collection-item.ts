@@ -1,8 +1,8 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 
 /**
- * The page of origin "APC" is the list of a competitor's items. Items that are opened from there belong to the list. From
- * any other page, the form sends a single price at once.
+ * The page of origin "APC" is the list of a competitor's items. Items that are opened from there belong to the list.
+ * From any other page, the form sends a single price at once.
  */
 export const COLLECTION_ORIGIN = 'APC';
 

@@ -84,8 +84,8 @@ export function ItemForm(props: ItemFormProps) {
   const { storeName } = useProfile();
   const goBack = useGoBack();
   const { picture, ...initialAnswers } = answersOf(initialItem);
-  // What was typed counts only for the answers (`step`) that the form began with. The photo isn't among them, and its name
-  // has a draft of its own: it may follow the item late, and neither it nor what was typed may take the other away.
+  // What was typed counts only for the answers (`step`) that the form began with. The photo isn't among them, and its
+  // name has a draft of its own: it may follow the item late, and neither may take the other away.
   const draftId = { ...draftKey, step: JSON.stringify(initialAnswers) };
   const [answers, setAnswers] = useDraft({ ...draftId, form: 'item' }, initialAnswers);
   const [proof, setProof] = useDraft({ ...draftId, form: 'picture' }, { picture });
