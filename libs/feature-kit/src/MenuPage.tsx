@@ -41,7 +41,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
             {shown.map((entry) => (
               <XCard
                 key={entry.title}
-                {...(!entry.isSmall && LARGE)}
+                {...(!entry.isSmallCard && LARGE)}
                 {...entry.picture}
                 title={entry.title}
                 onClick={() => openEntry(entry, facts, navigation)}

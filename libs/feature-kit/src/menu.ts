@@ -16,7 +16,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** Handed to the card as it is. */
   picture: Picture;
   /** On a page of large cards, this one has the kit's usual size. */
-  isSmall?: boolean;
+  isSmallCard?: boolean;
   /** The entry shows only in builds that have this module switched on. */
   buildSwitch?: keyof typeof MODULES_STATUS;
   /** The user needs one of them. */

@@ -112,7 +112,7 @@ export const PRODUCTS: Tool[] = [
   {
     title: 'Liquidação de produtos',
     picture: { symbol: 'load-history-neutral' },
-    isSmall: true,
+    isSmallCard: true,
     buildSwitch: 'lp',
     anyPermission: [PERMISSIONS.CLEARANCE_PRODUCT_APP],
     opensHub: never,

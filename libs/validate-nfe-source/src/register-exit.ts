@@ -75,7 +75,7 @@ async function registerGoodsExit(
 /** Records who has taken the goods along. */
 async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string): Promise<void> {
   const [header] = nfe.ET_HEADER;
-  if (!header) return;
+  if (!header) return; // never happens: the page asks for no exit then
   const invoice = {
     store: header.LOJA,
     accessKey: nfe.I_ACESS_KEY,
@@ -110,6 +110,7 @@ export async function registerExit(
   const earlier = findPendingDelivery(invoice);
   if (!earlier?.hasLeft) {
     // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
+    // `findSent` reads nothing of the note, so it is empty.
     const pendingWrites: PendingWrites = {
       get: () => findPendingDelivery(invoice) && { note: undefined },
       set: () => savePendingDelivery(invoice, receiver),

@@ -3,7 +3,7 @@ import { XBox, XDivider, XIcon, XTagState, XText, XVSpace } from '@team_tovi/kel
 interface ListNfeButtonProps {
   nfe?: string;
   serie?: string;
-  /** The list doesn't give it, and so shows "-". */
+  /** Nobody knows it yet: the row shows "-". */
   protocol?: string;
   state?: string;
 }

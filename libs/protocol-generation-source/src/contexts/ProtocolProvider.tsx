@@ -45,7 +45,7 @@ function useProtocolState() {
     setSearched(manualData);
     const found = await searchNFManual(manualData);
     setSearched((now) => (now === manualData ? undefined : now));
-    if (!found) return;
+    if (!found) return; // a field was missing or wrong, of which `searchNFManual` has told the user
     if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
     addInvoice(found[0]);
     if (isHere()) push(LIST_PATH);
