@@ -15,11 +15,17 @@ import type { ISalesFilters } from './state/filters';
 
 /** The build's settings that a sales module needs: the addresses of its services, the country and its formats. */
 export interface SalesEnv {
+  /** "BRL". Only other apps read it. */
   formatCurrency: string;
+  /** "br" */
   country: string;
+  /** Looks products up. */
   apiMaterialConsult: string;
+  /** Has the sales figures. */
   apiOnlineSales: string;
+  /** "pt-BR" */
   localeDate: string;
+  /** That of the services, as in ".../v1/...". */
   version: string;
   getToken(): string;
 }

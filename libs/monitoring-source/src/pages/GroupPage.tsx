@@ -3,6 +3,9 @@ import { XBody, XBox, XCard, XHeader, XPage, XPullToRefresh } from '@team_tovi/k
 import { SkeletonCard } from '../components/SkeletonCard';
 import { useMonitoring } from '../contexts/monitoring-context';
 
+/** Users know the page to begin with four placeholders, although a single card takes their place. */
+const PLACEHOLDERS = ['first', 'second', 'third', 'fourth'];
+
 interface GroupPageProps {
   title: string;
   tag: string;
@@ -27,7 +30,7 @@ export function GroupPage({ title, tag, group }: GroupPageProps) {
         <XPullToRefresh onRefresh={fetchMonitoring}>
           <XBox gap="m">
             {loading ? (
-              ['first', 'second', 'third', 'fourth'].map((card) => <SkeletonCard key={card} />)
+              PLACEHOLDERS.map((card) => <SkeletonCard key={card} />)
             ) : (
               <XCard
                 title={group.title}

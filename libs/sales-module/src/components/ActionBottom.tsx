@@ -30,6 +30,7 @@ export function ActionBottom(props: ActionBottomProps) {
   const { commercialMode } = useApplicableFilters();
   const openLists = () => {
     void countStepForward();
+    // Only other apps read the route's state.
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
   // The commercial mode has the user's lists in place of the store choice.

@@ -20,7 +20,7 @@ interface Measure {
   totalsTitle?: string;
   /** The measure's card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
   card?: { column: 0 | 1; title?: string };
-  /** Lists that it can't be chosen for. */
+  /** Lists whose filter page has never offered it. */
   hiddenOn?: ContextKey[];
 }
 

@@ -108,6 +108,7 @@ export const offersCommercialMode = (ctx: string, perm = ''): boolean =>
   perm !== UserPerm.manager &&
   (CONTEXTS_WITH_COMMERCIAL_SWITCH.includes(ctx) || isSectorContext(ctx));
 
+/** Their filter page has never had "Ver Lojas". */
 const CONTEXTS_WITHOUT_STORE_BY = [
   'stores',
   'sectors',

@@ -14,6 +14,7 @@ export type Options = Partial<Record<number, string>>;
 /** "BH" is no state of Brazil, but one of the codes that the filter offers. */
 export const UFS = ['AL', 'BA', 'BH', 'CE', 'GO', 'MG', 'PE', 'RJ', 'SE', 'SP'];
 
+/** Keys of the module's texts. Only those of `uf` and `tags` are the titles themselves. */
 const TITLES: Record<DialogKind, string> = {
   orderBy: 'ORDER_BY',
   seeBy: 'SEE_BY',

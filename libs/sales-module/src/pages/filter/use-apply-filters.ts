@@ -79,6 +79,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else if (destination === 'start' && start) {
+      // The filtered list belongs to the commercial mode, which the user has switched off.
       void countStepForward();
       history.replace(start);
     } else {
