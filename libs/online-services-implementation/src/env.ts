@@ -7,8 +7,8 @@ export interface ServicesEnv extends SalesEnv {
 }
 
 /**
- * No service has the user's lists and the product look-up of this module: their calls go to the app's own address, and
- * fail.
+ * No service has the user's lists and the product look-up, which this module shares with the online sales: here their
+ * calls go to the app's own address, and fail.
  */
 export const env: ServicesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,

@@ -10,7 +10,7 @@ export const monitoringOf = (check_created: ISkuCounter): IMonitoring => ({
   ecommerce: { sku_vtex: { check_created } },
 });
 
-/** Stands in for figures that could not be loaded. */
+/** Stands in for figures that could not be loaded. Its time is that at which the module was loaded. */
 export const DEFAULT_MONITORING = monitoringOf({
   data: { sended: 0, received: 0 },
   // Nothing reads the status.

@@ -31,6 +31,7 @@ const createRequest =
   (name: RequestName, read: (data: unknown) => Rows) =>
   async (args: RequestArguments): Promise<Rows> => {
     try {
+      // Unlike the online sales, this module asks for no order.
       const { sort: _, ...body } = buildBody(name, args) as { sort?: unknown };
       const endpoint = Endpoints[salesRequests[name].endpoint as keyof typeof Endpoints];
       return read((await callSales({ envs: args.envs, endpoint }, body)).data);

@@ -8,8 +8,8 @@ dayjs.extend(isoWeek);
 dayjs.extend(utc);
 
 /**
- * The first day of last year with the same week number and the same weekday; 31 December if there is none. 31 December
- * itself may belong to week 1, which would lead to January: it has 31 December beside it, too.
+ * The first day of last year with the same week number and the same weekday; 31 December if there is none. Week 1 may
+ * begin in December, and its days then have some of January beside them. Only 31 December always has 31 December.
  */
 export function comparableDay(date: Dayjs): Dayjs {
   const first = date.subtract(1, 'year').startOf('year');

@@ -27,6 +27,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
   useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
 
   const apply = () => {
+    // Other apps expect `index` to stay here, and to be reset when the dialog is closed.
     setModal({ ...modal, show: false });
     if (!isStoreChoice) return void update();
     const stores = currentSales.storesByModal.sales ?? [];

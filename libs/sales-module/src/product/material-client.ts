@@ -1,5 +1,5 @@
 import { notify } from '@mobile/feature-kit';
-import { type HttpAnswer, HttpError, NO_ANSWER } from '@mobile/platform';
+import { type HttpAnswer, HttpError, NO_ANSWER as TIMED_OUT } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 
 /** A product as its store's system has it. Numbers come as texts. */
@@ -38,10 +38,10 @@ export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer |
 
 export const LOOKUP_TIMEOUT_SECONDS = 60;
 
-/** The response in a failed call: a refusal, or one with the status `NO_ANSWER` after a time-out. */
+/** The response in a failed call: a refusal, or one with the status `TIMED_OUT`. */
 export function responseFromError(error: unknown): HttpAnswer | undefined {
   if (!(error instanceof HttpError)) return undefined;
-  return error.timedOut ? { status: NO_ANSWER, headers: {}, data: undefined } : error.response;
+  return error.timedOut ? { status: TIMED_OUT, headers: {}, data: undefined } : error.response;
 }
 
 const TIMEOUT =
@@ -69,7 +69,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
   ): Promise<ConsultedProduct | undefined> {
     const { store, envs, value, params } = query;
     if (!store) return void notifyFailure('A loja precisa ser selecionada!');
-    // Without any answer the status is 0, and the user reads that nothing was found.
+    // Without reception there is no answer and no status. Users know that to read as if nothing was found.
     const { data, status = 0 } = await getProduct({
       envs,
       store,
@@ -78,7 +78,7 @@ export function createMaterialClient(consult: ConsultMaterial) {
       ...params,
     });
     if (data || isSilent) return data;
-    notifyFailure(status === NO_ANSWER ? TIMEOUT : status >= 400 ? REFUSED : NOT_FOUND);
+    notifyFailure(status === TIMED_OUT ? TIMEOUT : status >= 400 ? REFUSED : NOT_FOUND);
     return undefined;
   }
 

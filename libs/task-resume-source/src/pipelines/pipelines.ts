@@ -102,6 +102,7 @@ const countBy = (match: object, field: string, name: string): Pipeline => [
 
 /** Pending tasks about online orders, by channel. */
 export const taskEcommerces = (stores: string[]): Pipeline => {
+  // Without the audits, which all other lists have.
   const match = { type: { $in: ['are'] }, ...pendingMatch(stores), category: { $in: ['task'] } };
   return countBy(match, 'origin', 'ecommerce');
 };

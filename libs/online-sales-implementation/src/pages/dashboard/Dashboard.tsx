@@ -1,8 +1,7 @@
-import { LoadFailed, useGoBack } from '@mobile/feature-kit';
+import { LoadFailed } from '@mobile/feature-kit';
 import {
   ActionBottom,
   contexts,
-  countStepBack,
   countStepForward,
   hasFilters,
   headerTags,
@@ -22,6 +21,7 @@ import {
   useOpenFilter,
   useSales,
   useScreen,
+  useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XBox, XHeader, XPage, XPullToRefresh } from '@team_tovi/kelpa';
 import { path as root } from '../../path';
@@ -39,7 +39,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const { filters, loading: showsPlaceholders, seeByLabels, history, address } = sales;
   const figures = useFreshSales(screen.dataKey);
   const openFilter = useOpenFilter(screen);
-  const goBack = useGoBack();
+  const goBack = useStepBack();
 
   const level = screen.level as Level;
   const measure = filters[filtersContext].seeBy;
@@ -74,10 +74,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
         filterTop
         hasFilter={hasFilters(filters.all)}
         onClickFilter={() => openFilter(figures.sales)}
-        onBack={() => {
-          goBack();
-          void countStepBack();
-        }}
+        onBack={goBack}
       >
         {tabs && siblings.length > 0 && (
           <SiblingTabs {...tabs} rows={siblings} skeletons={isLoading ? 6 : 0} />

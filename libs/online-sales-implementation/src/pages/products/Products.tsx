@@ -1,7 +1,6 @@
-import { InfiniteList, LoadFailed, useGoBack } from '@mobile/feature-kit';
+import { InfiniteList, LoadFailed } from '@mobile/feature-kit';
 import {
   ActionBottom,
-  countStepBack,
   countStepForward,
   displaysDateAndTime,
   formatTitle,
@@ -19,6 +18,7 @@ import {
   useOpenedUserList,
   useSales,
   useScreen,
+  useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XButton, XPage, XSkeleton, XText } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
@@ -57,7 +57,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const picking = usePicking({ visibleProducts, listProducts, update: figures.update });
   const dialog = useListDialog(isUserList);
   const [isComparing, setComparing] = useState(false);
-  const goBack = useGoBack();
+  const goBack = useStepBack();
 
   const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
   const status = products.hasRows ? 'loaded' : loadStatus;
@@ -93,11 +93,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
     });
   }
 
-  function back() {
-    if (isComparing) return setComparing(false);
-    goBack();
-    void countStepBack();
-  }
+  const back = () => (isComparing ? setComparing(false) : goBack());
 
   return (
     <XPage>

@@ -1,4 +1,4 @@
-import { formatDecimal, formatMoney, measureByLabel } from '@mobile/sales-module';
+import { formatMoney, formatDecimal as formatWhole, measureByLabel } from '@mobile/sales-module';
 
 /** The whole name of a measure, whose card may have a shorter one. */
 export const titleByFilter = (seeBy = '') => measureByLabel(seeBy)?.label ?? seeBy;
@@ -15,12 +15,12 @@ const twoDecimals = (value: number) => value.toFixed(2);
 export const formatByUnit: Record<Unit, (value: number) => string> = {
   R$: formatMoney,
   '%': (value) => `${twoDecimals(value)}%`,
-  '': (value) => formatDecimal(Math.round(value)),
+  '': (value) => formatWhole(Math.round(value)),
 };
 
 const GOAL_FORMATTERS: Record<Unit, (goal: number) => string> = {
   ...formatByUnit,
-  '': formatDecimal,
+  '': formatWhole,
 };
 
 /** A counted goal, such as 12.7 clients, is cut to 12. The bars round it. */

@@ -19,6 +19,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     itemsPerPage,
   } = sales;
   const search = useSearchText();
+  // For `customList` nothing is fetched.
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
   const { responseStatus, filterKey, update } = figures;
 

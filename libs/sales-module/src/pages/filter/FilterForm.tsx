@@ -20,7 +20,8 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const offersVisionType = isUserList || (selected.commercialMode && !routeState.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
   /**
-   * Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for products.
+   * Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for
+   * products (`routeState.context` counts a user's list among these).
    */
   const isLocked =
     resultStoresBySector || (resultContextBySector && isProductContext(routeState.context));
