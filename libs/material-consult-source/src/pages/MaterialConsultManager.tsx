@@ -17,6 +17,7 @@ interface ConsultTab {
   Content: ComponentType;
   /** Loaded when the tab opens. */
   list?: keyof ProductLists;
+  /** For the analytics. */
   event?: string;
 }
 
