@@ -14,25 +14,23 @@ export default function Products() {
       <output aria-label="Toques">{tap}</output>
 
       <h2>ProductItem</h2>
-      <div>
-        <ProductItem
-          productDescription="Pão de Forma Integral 500g"
-          ean="7891000100103"
-          sku={1234567}
-          curve="A"
-          src={BREAD}
-          upperStates={[{ text: 'Expira hoje', state: 'error' }]}
-          states={[
-            { text: 'Com o conferente', status: 'sky-blue' },
-            // The state decides on the colour, and `status` has no effect.
-            { text: 'Rejeitada', state: 'error', status: 'black' },
-          ]}
-          withDivider
-          rightArrow
-          onClick={() => setTap('produto')}
-          onClickRemove={() => setTap('remover')}
-        />
-      </div>
+      <ProductItem
+        productDescription="Pão de Forma Integral 500g"
+        ean="7891000100103"
+        sku={1234567}
+        curve="A"
+        src={BREAD}
+        upperStates={[{ text: 'Expira hoje', state: 'error' }]}
+        states={[
+          { text: 'Com o conferente', status: 'sky-blue' },
+          // The state decides on the colour, and `status` has no effect.
+          { text: 'Rejeitada', state: 'error', status: 'black' },
+        ]}
+        withDivider
+        rightArrow
+        onClick={() => setTap('produto')}
+        onClickRemove={() => setTap('remover')}
+      />
       <ProductItem
         productDescription="Bolo de Cenoura com Cobertura de Chocolate Meio Amargo 400g"
         ean="7891000244906"

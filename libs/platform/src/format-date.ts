@@ -45,7 +45,8 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
  * of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param value an ISO text, milliseconds or a `Date`
- * @param pattern one of those above, in which the second MM are the minutes. Any other gives an empty text
+ * @param pattern a name in `patterns`, where the second MM are the minutes, or `WEEKDAY_PATTERN`. Any other gives an
+ * empty text
  */
 export function formatDate(
   value: string | number | Date | null | undefined,

@@ -30,7 +30,7 @@ const OLDER_TIMEOUT_SECONDS = 30;
 export const NO_ANSWER = 504;
 
 const commonHeaders = (headers: Record<string, string> = {}) => ({
-  // Only answers need this one. It stays for a service that may look for it.
+  // Only answers need this header. It stays for a service that may look for it.
   'Access-Control-Allow-Origin': '*',
   'Content-Type': 'application/json',
   ...headers,
@@ -71,7 +71,7 @@ export async function callShared(
   }
 }
 
-/** Does the same as `callShared`, but without the app's own headers. When no answer comes, the status is null. */
+/** As `callShared`, but without `appVersion` and `os` among the headers. When no answer comes, the status is null. */
 export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
   try {
     const { status, data } = await sendRequest({

@@ -38,7 +38,10 @@ const outOfTime = () =>
 
 /** The rear camera's live picture: behind the page on a phone, inside `parent` in a browser. */
 export const livePreview = {
-  /** @param parent the id of the element through which the picture shows */
+  /**
+   * Throws if there is no camera, or if the app may not use it. The caller has to call `stop` in any case.
+   * @param parent the id of the element through which the picture shows
+   */
   async start(parent: string): Promise<void> {
     letCameraShowThrough(true);
     // In a browser without `mediaDevices`, the plugin would wait for ever.

@@ -48,5 +48,5 @@ async function create<Kind extends CreatableKind>(
   });
 }
 
-/** The two functions for dates are for modules that are built elsewhere. */
+/** `today` and `todayDateString` are for modules that are built elsewhere. */
 export default { create, today: clock.today, todayDateString: clock.todayDateString };

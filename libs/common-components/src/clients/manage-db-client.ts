@@ -16,7 +16,7 @@ export interface ICompetitor {
 }
 
 export interface INewCompetitor {
-  /** The service wants these four texts in capitals. */
+  /** The service wants `description`, `city`, `district` and `uf` in capitals. */
   description: string;
   city: string;
   district: string;
@@ -54,7 +54,7 @@ export default {
     return service.post(this, '/v1/params/competitors', { body: competitor, isOnceOnly: true });
   },
 
-  /** For modules that are built elsewhere, as is the next one. */
+  /** `today` and `todayDateString` are for modules that are built elsewhere. */
   today: clock.today,
   todayDateString: clock.todayDateString,
 };

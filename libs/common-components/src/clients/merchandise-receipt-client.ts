@@ -63,8 +63,8 @@ function removeCache(this: WritePermit, hash: string) {
 }
 
 /**
- * The blind count of a supplier's invoice. What was counted so far lies in the "cache" of the service, under a `hash`:
- * the order's number followed by the invoice's.
+ * The blind count of a supplier's invoice: people count without being told the quantities of the invoice. What was
+ * counted so far lies in the "cache" of the service, under a `hash`: the order's number followed by the invoice's.
  */
 export default {
   async getRefuseInvoiceOptionsList(this: ReadPermit): Promise<IRefusalReason[]> {

@@ -17,7 +17,7 @@ const clientFor = (baseUrl: string): Client<HttpAnswer> =>
 const service = clientFor(secrets.REACT_APP_STORE_API_ENDPOINT);
 const securityService = clientFor(secrets.REACT_APP_SECURITY_API_ENDPOINT);
 
-/** Only answers need this one. It stays for a service that may look for it. */
+/** Only answers need this header. It stays for a service that may look for it. */
 const headers = { 'Access-Control-Allow-Origin': '*' };
 
 /** Null when the service answers with nothing at all. */

@@ -165,7 +165,7 @@ export default {
     });
   },
 
-  /** For modules that are built elsewhere, as is the next one. */
+  /** `today` and `todayDateString` are for modules that are built elsewhere. */
   today: clock.today,
   todayDateString: clock.todayDateString,
 };

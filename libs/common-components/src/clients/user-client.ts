@@ -68,7 +68,7 @@ class UserClient {
     return SettingsClient.get('USER_DETAIL') ?? {};
   }
 
-  /** For modules that are built elsewhere, as is `getUserName`. */
+  /** `getUser` and `getUserName` are for modules that are built elsewhere. */
   getUser(): Partial<IStoredUser> {
     return this.getUserDetail();
   }

@@ -75,7 +75,7 @@ export function hasNoAnswer(failure: unknown): boolean {
   return !response || NO_ANSWER_STATUSES.includes(response.status);
 }
 
-/** Called when no answer came. The method itself then gives the same as for a refusal. */
+/** Called when no answer came. By its result alone, a method doesn't tell that from a refusal. */
 type OnNoAnswer = () => void;
 
 type Query = Record<string, unknown>;

@@ -21,7 +21,7 @@ export interface IProduct {
   sectionValue?: string;
   groupValue?: string;
   subgroupValue?: string;
-  /** The ERP's code of the merchandise group. The levels above come as names. */
+  /** The ERP's code of the merchandise group. Sector, section, group and subgroup come as names. */
   generalGroup?: string;
   curve?: string;
 
@@ -94,7 +94,7 @@ export interface IProductRequest {
   deposito?: string;
   brigada?: boolean;
   minimumStock?: boolean;
-  /** This app asks for none of these three. */
+  /** This app never sets `ecommerce`, `dizezuvu` and `manyUnit`. */
   ecommerce?: boolean;
   dizezuvu?: boolean;
   manyUnit?: boolean;

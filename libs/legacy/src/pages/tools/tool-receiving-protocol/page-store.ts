@@ -91,7 +91,7 @@ export function createPageStore(stored = INITIAL_STORED_STATE) {
     set: state.set,
     /** Begins anew for the next truck. */
     reset: () => state.set(RESET_STATE),
-    /** The same, but keeps what was typed of an invoice: the next one's supplier may well be the same. */
+    /** Begins anew, but keeps what was typed of an invoice: the next one's supplier may well be the same. */
     resetExceptManualData: () => state.set({ ...RESET_STATE, manualData: state.get().manualData }),
     showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
