@@ -188,6 +188,7 @@ export const FILTER_GROUPS = {
   dateBrigade: {
     key: 'dateBrigade',
     title: 'Data de brigada',
+    // A task without the date stays listed: it may be one of those that the user looks for.
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
     toConditions: inPeriod('date_brigade'),
