@@ -4,7 +4,7 @@ import { wasReturned } from './was-returned';
 
 export interface TasksByTab {
   pending: IStockAdjustment[];
-  /** Also those that have been counted anew since. */
+  /** Tasks for which a new count was asked for, even if it has been made since. */
   returned: IStockAdjustment[];
   negative: IStockAdjustment[];
 }

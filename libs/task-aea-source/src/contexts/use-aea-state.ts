@@ -20,8 +20,8 @@ import { AREAS } from './areas';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
 /**
- * No page shows the brigade (`brigada`), but these look-ups have always asked for it. If a product isn't found, the user
- * is told why the look-up by SKU failed, which comes last.
+ * No page shows the brigade (`brigada`), but these look-ups have always asked for it. If a product isn't found, the
+ * user is told why the look-up by SKU failed, which comes last.
  */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NO_TASKS: IWholesaleAdjustment[] = [];

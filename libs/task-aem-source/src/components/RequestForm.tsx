@@ -54,7 +54,10 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
    */
   const [lastTry, setLastTry] = useState<{ minimum: string; previousMinimum?: string }>();
 
-  /** The request for the typed minimum, with the product's figures of now. Its codes stay those that the form was opened with. */
+  /**
+   * The request for the typed minimum, with the product's figures of now. Its codes stay those that the form was opened
+   * with.
+   */
   function buildRequest(now = product) {
     const request = {
       ...createNewRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),

@@ -42,7 +42,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
  * 4. The task is closed.
  * 5. The noted follow-ups are raised.
  * An earlier try may have closed the task although its answer was lost. Then that first answer counts, and its
- * follow-ups are raised in place of these.
+ * follow-ups are raised in place of the new answer's.
  * Gives the task as it is closed, 'handled' if a colleague has closed it, and undefined if it is still open,
  * as far as anybody knows.
  */

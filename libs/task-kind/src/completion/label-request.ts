@@ -32,7 +32,7 @@ export function labelRequest(
       priceCurrent: product?.priceCurrent ?? task.current_price?.toString(),
       priceDizezuvu: posPrice(dizezuvu).toFixed(2),
     },
-    // A product that couldn't be loaded has no price here. Then the new task takes the one above.
+    // Missing if the product couldn't be loaded. Then the new task takes its `priceCurrent`.
     data: { priceNew: product?.priceCurrent ?? product?.priceRegular },
   };
 }

@@ -107,8 +107,8 @@ export function useTaskProduct(
     TILL_TIMEOUT_SECONDS,
   );
 
-  const { getFreshData: productOfNow } = found;
-  const { getFreshData: priceOfNow } = price;
+  const { getFreshData: getFreshProduct } = found;
+  const { getFreshData: getFreshPrice } = price;
   return {
     product: found.data,
     dizezuvu: price.data,
@@ -117,8 +117,8 @@ export function useTaskProduct(
     load: found.refetch,
     async getFreshData() {
       const [product, dizezuvu] = await Promise.all([
-        fetchOptional(productOfNow()),
-        fetchOptional(priceOfNow()),
+        fetchOptional(getFreshProduct()),
+        fetchOptional(getFreshPrice()),
       ]);
       return { product: product ?? found.data, dizezuvu: dizezuvu ?? price.data };
     },

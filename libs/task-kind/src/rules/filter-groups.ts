@@ -78,7 +78,7 @@ const RESPONSIBLE = {
   ASSISTANT: 'Gestão de Inventário',
 };
 
-/** Which of these roles has the adjustment at each of its steps. */
+/** Which role of `RESPONSIBLE` has the adjustment at each of its steps. */
 const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'MANAGER',
   TO_CHECKER: 'TO_CHECKER',

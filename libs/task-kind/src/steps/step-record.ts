@@ -5,7 +5,7 @@ import type { NewTask } from '../follow-ups/raise-task';
 /** Who takes a step. */
 export interface StepUser {
   userName: string;
-  /** The directory login. */
+  /** The directory login. While it isn't known, the name takes its place in the history. */
   userAD?: string;
 }
 
