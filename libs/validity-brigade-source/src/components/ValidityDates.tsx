@@ -2,7 +2,7 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { formatDay, formatQuantity } from '@mobile/platform';
 import { useState } from 'react';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { removeCollected } from '../entries/collected';
+import { removeFromDevice } from '../entries/collected';
 import { entryKey, withoutEntry } from '../entries/entry-key';
 import { formatChangeTime } from '../entries/format-entry';
 import { EntryCard } from './EntryCard';
@@ -19,7 +19,7 @@ export function ValidityDates() {
       setSelectedProduct(
         (now) => now && { ...now, listBrigade: withoutEntry(now.listBrigade, entry) },
       );
-      removeCollected(entry);
+      removeFromDevice(entry);
     }
     setEntryToRemove(undefined);
   }

@@ -19,10 +19,10 @@ import { useScanner } from '@mobile/scanner-module-source';
 import { useRef, useState } from 'react';
 import { deviceDay } from '../entries/fetch-entries';
 import {
-  findOrUpdateBrigade,
   type IBrigadeProduct,
   READ_ERROR,
   readBrigade,
+  findOrUpdateBrigade as readBrigadeOrNotify,
 } from '../entries/find-or-update-brigade';
 import { PLACES, type Place } from '../entries/places';
 import { writeEntry } from '../entries/write-entry';
@@ -59,7 +59,7 @@ export function useBrigadeState() {
       const code = ean
         ? ({ type: 'ean', value: ean } as const)
         : ({ type: 'sku', value: String(sku) } as const);
-      const read = isBackground ? readBrigade : findOrUpdateBrigade;
+      const read = isBackground ? readBrigade : readBrigadeOrNotify;
       const requestNumber = ++requestNumbers.current.sent;
       const found = await read(readFrom, { ...code, local, store, userAD });
       if (!found) return false;
@@ -75,8 +75,8 @@ export function useBrigadeState() {
     },
   );
 
-  /** @param samePage the scanner was opened by the product's page, and returns to it */
-  function handleScan(local: Place, samePage = false): void {
+  /** @param options.samePage the scanner was opened by the product's page, and returns to it */
+  function handleScan(local: Place, { samePage = false } = {}): void {
     if (!store || !userAD) {
       notify('error', store ? 'Usuário não encontrado' : 'Não há loja selecionada');
       return;

@@ -14,7 +14,7 @@ export const getCollected = (): IBrigadeEntry[] =>
 
 /** Changes the collected dates, and tells the pages that show them. */
 export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): void {
-  void ValidityBrigadeClient.changeCollecteds(edit);
+  void ValidityBrigadeClient.changeCollecteds(edit); // `getCollected` has the change at once, the device later
   changes.set({ count: changes.get().count + 1 });
 }
 
@@ -22,7 +22,7 @@ export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntr
 const removalTimes = new Map<string, number>();
 
 /** Takes an entry that the ERP has removed off the device. */
-export function removeCollected(entry: IBrigadeEntry): void {
+export function removeFromDevice(entry: IBrigadeEntry): void {
   removalTimes.set(entryKey(entry), clock.now().getTime());
   changeCollected((entries) => withoutEntry(entries, entry));
 }
@@ -34,7 +34,7 @@ const LISTING_LAG_MS = 60_000;
  * To be called just before the ERP is asked. Gives a function that tells which entries of the answer the user has
  * removed meanwhile, or shortly before the call.
  */
-export function trackRemovals(): (entry: IBrigadeEntry) => boolean {
+export function trackRemovalsFromNow(): (entry: IBrigadeEntry) => boolean {
   const since = clock.now().getTime() - LISTING_LAG_MS;
   return (entry) => (removalTimes.get(entryKey(entry)) ?? 0) >= since;
 }

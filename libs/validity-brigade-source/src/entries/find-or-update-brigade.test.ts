@@ -3,7 +3,7 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { changeCollected, getCollected, removeCollected } from './collected';
+import { changeCollected, getCollected, removeFromDevice } from './collected';
 import { readBrigade } from './find-or-update-brigade';
 
 const entry = (HORA: string) =>
@@ -28,13 +28,13 @@ test('an entry that was added after the call stays when the ERP says that it has
 
 test('an entry stays when the only one in the ERP’s answer was removed meanwhile', async () => {
   changeCollected(() => [entry('08'), entry('12')]);
-  const remove = () => removeCollected(entry('08'));
+  const remove = () => removeFromDevice(entry('08'));
   expect(await collectedAfter(remove, [entry('08')])).toEqual([entry('12')]);
 });
 
 test('a removed date doesn’t come back from an ERP that still lists it', async () => {
   changeCollected(() => [entry('08'), entry('12')]);
-  removeCollected(entry('08'));
+  removeFromDevice(entry('08'));
   const answer = [entry('08'), entry('12')];
   expect(await collectedAfter(() => {}, answer)).toEqual([entry('12')]);
   // The ERP may be a minute late. If it still lists the date half an hour later, the date counts again.

@@ -1,6 +1,6 @@
 import { notify, type ReadFrom } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { changeCollected, getCollected, trackRemovals } from './collected';
+import { changeCollected, getCollected, trackRemovalsFromNow } from './collected';
 import { type BrigadeQuery, fetchEntries, parseEntries } from './fetch-entries';
 import type { Place } from './places';
 import { updateCollected } from './update-collected';
@@ -26,8 +26,8 @@ export async function readBrigade(
   readFrom: ReadFrom,
   code: BrigadeQuery,
 ): Promise<IBrigadeProduct | undefined> {
-  const isRemoved = trackRemovals();
-  const before = getCollected();
+  const isRemoved = trackRemovalsFromNow();
+  const collectedBefore = getCollected();
   const { status, data, message } = await fetchEntries(readFrom, code);
   if (status >= 400) {
     console.error(message);
@@ -35,10 +35,10 @@ export async function readBrigade(
   }
   const listed = parseEntries(data);
   const found = listed.filter((entry) => !isRemoved(entry));
-  // An empty list would tell `saveCollected` that the ERP has no entry of the product at all. So it isn't called when
-  // the list is empty only because the user has just removed the entries in it.
+  // An empty list would tell `saveCollected` that the ERP has no entry of the product in any place. So it isn't called
+  // when the list is empty only because the user has just removed the entries in it.
   if (found.length > 0 || listed.length === 0) {
-    saveCollected({ SKU: data.E_CODSAP, LOJA: code.store, found, before });
+    saveCollected({ SKU: data.E_CODSAP, LOJA: code.store, found, collectedBefore });
   }
   return {
     sku: data.E_CODSAP,
@@ -52,7 +52,7 @@ export async function readBrigade(
   };
 }
 
-/** Does what `readBrigade` does, and tells the user of a failure. */
+/** Only reads, in spite of its name, like `readBrigade`. It also tells the user of a failure. */
 export async function findOrUpdateBrigade(
   readFrom: ReadFrom,
   code: BrigadeQuery,
@@ -63,7 +63,8 @@ export async function findOrUpdateBrigade(
 }
 
 /**
- * Puts the answer into the collected entries. There may be thousands, so they are written only if something changes.
+ * Puts the answer into the collected entries, and leaves those that were added since `collectedBefore`. There may be
+ * thousands, so they are written only if something changes.
  */
 function saveCollected(fetched: Parameters<typeof updateCollected>[1]): void {
   const now = getCollected();

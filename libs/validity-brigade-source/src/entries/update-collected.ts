@@ -9,7 +9,7 @@ interface FetchedEntries {
   /** The product's entries in the ERP. */
   found: IBrigadeEntry[];
   /** The collected entries when the ERP was asked. Its answer says nothing about entries that were added since. */
-  before?: IBrigadeEntry[];
+  collectedBefore?: IBrigadeEntry[];
 }
 
 /**
@@ -19,11 +19,13 @@ interface FetchedEntries {
  */
 export function updateCollected(
   collected: IBrigadeEntry[],
-  { SKU, LOJA, found, before = collected }: FetchedEntries,
+  { SKU, LOJA, found, collectedBefore = collected }: FetchedEntries,
 ): IBrigadeEntry[] {
   if (found.length === 0) {
     const gone = new Set(
-      before.filter((entry) => isSameCode(entry.SKU, SKU) && entry.LOJA === LOJA).map(entryKey),
+      collectedBefore
+        .filter((entry) => isSameCode(entry.SKU, SKU) && entry.LOJA === LOJA)
+        .map(entryKey),
     );
     const staying = collected.filter((entry) => !gone.has(entryKey(entry)));
     return staying.length < collected.length ? staying : collected;

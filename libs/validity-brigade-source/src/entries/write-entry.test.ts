@@ -3,7 +3,7 @@ import type { IBrigadeEntry, IBrigadeInsertion } from '@mobile/ondra-br-common-c
 import { clock } from '@mobile/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { changeCollected, removeCollected } from './collected';
+import { changeCollected, removeFromDevice } from './collected';
 import { writeEntry } from './write-entry';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -105,7 +105,7 @@ test.each([
 });
 
 test('an entry that was just removed, and that the ERP still lists, isn’t taken for the new one', async () => {
-  removeCollected({ ...seenBefore, SKU: '042' } as IBrigadeEntry);
+  removeFromDevice({ ...seenBefore, SKU: '042' } as IBrigadeEntry);
   playErp([504], [[seenBefore]]);
   expect(await writeEntry(entry)).toBeUndefined();
 });

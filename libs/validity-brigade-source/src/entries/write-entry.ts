@@ -7,7 +7,7 @@ import {
 } from '@mobile/feature-kit';
 import { type IBrigadeInsertion, ValidityBrigadeClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { getCollected, trackRemovals } from './collected';
+import { getCollected, trackRemovalsFromNow } from './collected';
 import { entryKey } from './entry-key';
 import { deviceDay, fetchEntries, parseEntries } from './fetch-entries';
 import { PLACES } from './places';
@@ -54,7 +54,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
 
 /** The keys of the entries that the product had before. */
 async function findKnownKeys({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
-  await ValidityBrigadeClient.ready;
+  await ValidityBrigadeClient.ready; // the collected entries have been read from the device
   return getCollected()
     .filter(({ LOJA, SKU }) => LOJA === I_LOJA && Number(SKU) === Number(I_MATERIAL))
     .map(entryKey);
@@ -67,7 +67,7 @@ async function hasArrived(
   knownKeys: string[],
 ): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
-  const isRemoved = trackRemovals();
+  const isRemoved = trackRemovalsFromNow();
   const { status, data, message } = await fetchEntries(readFrom, {
     local: I_LOCAL === PLACES.hall.code ? 'hall' : 'deposit',
     type: I_EAN11 ? 'ean' : 'sku',

@@ -42,8 +42,7 @@ export function BrigadeItem() {
       QUANTIDADE: String(quantity),
       VALIDADE: formatErpDay(validity),
     });
-  // `true`: the scanner comes back to this page.
-  const scanNext = () => handleScan(local, true);
+  const scanNext = () => handleScan(local, { samePage: true });
 
   async function confirm(next: string) {
     if (!validity) return;

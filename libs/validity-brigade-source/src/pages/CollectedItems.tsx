@@ -1,15 +1,15 @@
 import { useGoBack, VirtualList } from '@mobile/feature-kit';
 import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
-import { formatDay, formatQuantity } from '@mobile/platform';
+import { formatDay } from '@mobile/platform';
 import { textTags } from '@mobile/task-kind';
 import { XBody, XEmptyState, XHeader, XPage } from '@team_tovi/kelpa';
 import { useCallback, useMemo, useState } from 'react';
 import { EntryCard } from '../components/EntryCard';
 import { RemovalModal } from '../components/RemovalModal';
 import { useBrigade } from '../contexts/BrigadeProvider';
-import { removeCollected, useCollected } from '../entries/collected';
+import { removeFromDevice, useCollected } from '../entries/collected';
 import { entryKey } from '../entries/entry-key';
-import { formatChangeTime } from '../entries/format-entry';
+import { formatChangeTime, formatEntryQuantity } from '../entries/format-entry';
 
 /** Lists all expiry dates of the store that this device has seen. */
 export function CollectedItems() {
@@ -24,15 +24,14 @@ export function CollectedItems() {
 
   async function remove(entry: IBrigadeEntry) {
     setEntryToRemove(undefined);
-    if (await handleRemoveValidity(entry)) removeCollected(entry);
+    if (await handleRemoveValidity(entry)) removeFromDevice(entry);
   }
   const row = useCallback(
     (entry: IBrigadeEntry) => (
       <EntryCard
         title={entry.DESCMERCA}
         facts={[
-          // Entries don't tell whether the product is sold by weight.
-          { label: 'Quantidade', value: formatQuantity(entry.QUANTIDADE, {}) },
+          { label: 'Quantidade', value: formatEntryQuantity(entry) },
           { label: 'Validade', value: formatDay(entry.VALIDADE) },
           { label: 'Última Mod.', value: formatChangeTime(entry, ' ') },
         ]}
