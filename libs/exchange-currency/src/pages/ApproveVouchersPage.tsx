@@ -26,7 +26,7 @@ export function ApproveVouchersPage() {
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
-  // Then title and filter are hidden, which leaves more room for what is found.
+  // A search hides title and filter, which leaves more room for what it finds.
   const isSearching = list.search !== '';
   return (
     <XPage>

@@ -21,7 +21,7 @@ export function ConsultVouchersPage() {
   const list = useVouchers();
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status, valueBand);
-  // Then title and filter are hidden, which leaves more room for what is found.
+  // A search hides title and filter, which leaves more room for what it finds.
   const isSearching = list.search !== '';
   return (
     <XPage>

@@ -54,7 +54,7 @@ const createItem = ({
   end_promotion: dayOrNone(product.promotionEndDate),
   imageUrl: product.imageUrl,
   unitOrder: supply.BSTME,
-  // Both are filled in when the order is sent.
+  // Day and time are filled in when the order is sent.
   date_request: '',
   time_request: '',
   section: product.sectionValue ?? '',

@@ -17,7 +17,7 @@ export const VerticalStepper = ({ steppers }: { steppers: ITimelineStep[] }) => 
           <div className={styles.title}>{title}</div>
           <div className={styles.time}>{subtitle}</div>
           {comment.map((lines, block) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            // biome-ignore lint/suspicious/noArrayIndexKey: paragraphs have no id either
             <p key={block} className={styles.comment}>
               {lines.join('\n')}
             </p>

@@ -48,7 +48,7 @@ export function BrigadeItem() {
     if (!validity) return;
     const isHere = rememberPage();
     if (!(await addEntry(quantity, formatErpDay(validity)))) {
-      // The user is on the way to the next product by now, so the message says what to enter again, and stays longer.
+      // The user goes on to the next product all the same, so the message says what to enter again, and stays longer.
       notify('error', `Erro ao armazenar os dados. ${newEntryText}`, { duration: 15 });
     }
     setIncluding(false);
