@@ -15,7 +15,9 @@ export interface ServiceRow extends ISalesAggregate {
   /** Id and name once more, under the names that the sales screens read. */
   invoice_type: string;
   invoice_description?: string;
+  /** What the services were sold for, in reais. */
   gross: number;
+  /** How many were sold; `qtdy_items` is the same for the sales screens. */
   qtdy?: number;
   qtdy_items?: number;
   /** What the store's products were sold for: the penetration rate is a share of it. */

@@ -1,6 +1,7 @@
 import { clock } from '@mobile/platform';
 import { mountWeekComparizon as lastYearsDay } from './comparable-day';
 
+/** The first and last day of a period and of the one that it is compared with, as people write them: "10/03/2025". */
 export interface PeriodTexts {
   todayStart: string;
   todayEnd: string;

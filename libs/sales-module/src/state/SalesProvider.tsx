@@ -130,7 +130,7 @@ function useApplicableFiltersSync({ state }: Session, location: ModuleLocation):
     const { filters } = state.get();
     const { all } = filters;
     const { commercialMode, visionType } = applicableFilters(location.address, all);
-    // They can have been switched on by a user who then left the filter page without applying that mode.
+    // Results by sector can have been switched on by a user who then left the filter page without applying that mode.
     const resultContextBySector = commercialMode && all.resultContextBySector;
     if (
       visionType === all.visionType &&

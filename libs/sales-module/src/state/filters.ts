@@ -29,6 +29,7 @@ export interface CommonFilters {
   resultStoresBySector: boolean;
   /** In the commercial mode: all banners, regions or stores that sell one sector, in place of their sectors. */
   resultContextBySector: boolean;
+  /** The ids of the sectors, and the codes of the products' tags (`productTags`), that are shown; none means all. */
   sectorFilter: number[];
   tagsFilter: number[];
   visionType: VisionType;
