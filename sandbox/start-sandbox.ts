@@ -66,6 +66,7 @@ export interface Sandbox {
   received(pattern?: RequestPattern): ReceivedRequest[];
   hasPendingRequests(): boolean;
 
+  /** Changes tasks and checklists as somebody else of the store does, or a job of the services. */
   readonly colleague: Colleague;
   /** Tasks as the service has them now, newest first. */
   tasks(query: Record<string, unknown>): Task[];

@@ -5,12 +5,12 @@ import {
 
 /** The stores in which a right holds, if it doesn't hold in all of them. */
 export type Scope =
-  | 'directed banner'
+  | 'directed banner' // stores of a banner that the user directs
   | 'managed region'
-  | 'default store'
+  | 'default store' // where the user works
   | 'default or managed store'
-  | 'default banner'
-  | 'any scope'
+  | 'default banner' // stores of the same banner as the default store
+  | 'default, managed or directed'
   | 'managed store';
 
 /** A right, by the app's own name. The services call it a functionality, and write its text. */
@@ -37,7 +37,7 @@ export const scopes: Partial<Record<Functionality, Scope>> = {
   STOCK_ADJUST_APPROVE: 'default or managed store',
   STOCK_ADJUST_CHECK: 'default store',
   STOCK_ADJUST_CREATE: 'default or managed store',
-  STOCK_ADJUST_MANAGEMENT: 'any scope',
+  STOCK_ADJUST_MANAGEMENT: 'default, managed or directed',
   MINIMUM_STOCK_ADJUST: 'default store',
   MINIMUM_STOCK_ADJUST_RESUPPLIER: 'directed banner',
   TASK_MUH_APPROVAL: 'default store',

@@ -19,7 +19,7 @@ export interface Person {
   managerRegions: number[];
   directorFlags: number[];
   rights: Functionality[];
-  /** Rights that the person has in every store, whatever their scopes say. */
+  /** Rights that usually hold in some stores only, and that this person has in every store. */
   overrides: Functionality[];
 }
 

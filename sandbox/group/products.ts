@@ -37,7 +37,7 @@ export const traits = [
   'onOffer',
   'offerSwitchedOff',
   'tillPriceDiffers',
-  'pack',
+  'packOfTwelve',
   'longName',
   'suppliedByMaker',
   'suppliedSameDay',
@@ -124,7 +124,7 @@ function withTraits(products: Product[]): Product[] {
     product.trait = trait;
     if (trait === 'withoutEan') product.ean = undefined;
     if (trait === 'longName') product.name = LONG_NAME;
-    if (trait === 'pack') product.packSize = 12;
+    if (trait === 'packOfTwelve') product.packSize = 12;
   }
   return products;
 }

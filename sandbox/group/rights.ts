@@ -22,13 +22,14 @@ const isInScope: Record<Scope, (user: UserScopes, store?: ScopedStore) => boolea
   'default store': ({ defaultStore }, store) => !!defaultStore && defaultStore.id === store?.id,
   'default banner': ({ defaultStore }, store) =>
     !!defaultStore && defaultStore.flag_id === store?.flag_id,
+  // The next two hold nowhere for users without a default store, whatever they manage. The service has these rules.
   'default or managed store': (user, store) =>
     !!user.defaultStore &&
     (isInScope['default store'](user, store) ||
       isInScope['managed store'](user, store) ||
       (SHARED_FORMATS.includes(user.defaultStore.format_id) &&
         user.defaultStore.format_id === store?.format_id)),
-  'any scope': (user, store) =>
+  'default, managed or directed': (user, store) =>
     !!user.defaultStore &&
     (isInScope['default or managed store'](user, store) ||
       isInScope['managed region'](user, store) ||

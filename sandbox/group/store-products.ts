@@ -38,6 +38,7 @@ export function getStoreProduct(world: World, store: Store, product: Product) {
     sectionValue: product.section,
     groupValue: product.group,
     subgroupValue: product.subgroup,
+    // Any number, the same for all products of a group.
     generalGroup: String(100 + (product.group.length % 12)),
     curve: random.pick(['A', 'A', 'B', 'B', 'C']),
     basicUnit: unit,
@@ -78,6 +79,7 @@ export function weeklySales(store: Store, product: Product): number {
 interface StoreProductChange {
   stockInventory?: string;
   priceCurrent?: string;
+  /** The minimum stock. Products have none at the start. */
   actualMinimum?: string;
 }
 

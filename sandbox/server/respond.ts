@@ -43,14 +43,14 @@ export function mockedResult({ status = 200, body }: MockResponse): unknown {
 
 export const originOf = (request: Request) => `${request.protocol}://${request.get('host')}`;
 
-/** The request as tests read it later. */
+/** The request as tests read it later. `concurrent` are those that have no response yet. */
 export function recordRequest(
   request: Request,
-  pending: Iterable<ReceivedRequest>,
+  { concurrent }: { concurrent: Iterable<ReceivedRequest> },
 ): ReceivedRequest {
   const { method, query, headers, body } = request;
   const path = decodePath(request.baseUrl + request.path);
-  return { method, path, query, headers, body, concurrent: [...pending] };
+  return { method, path, query, headers, body, concurrent: [...concurrent] };
 }
 
 function decodePath(path: string): string {

@@ -33,17 +33,18 @@ export class ServiceRouter {
   ) {
     // Old clients send no type, or a wrong one; all of them mean JSON.
     this.router.use(express.json({ limit: '20mb', strict: false, type: () => true }));
+    // Pages come first: they are no part of what tests mock, hold back or read.
     for (const { base, pages } of services) this.add(base, pages, () => {}, { arePages: true });
     this.router.use((request, response, next) => void this.receive(request, response, next));
     for (const service of services) {
-      const { base, anonymous, bearer, apiKey, apiKeyAndBearer } = service;
+      const { base, anonymous, withToken, withApiKey, withApiKeyAndToken } = service;
       const checkKey = (request: ServiceRequest) => this.checkKey(request, service.apiKeySetting);
       // To read the user is to check the token.
       const checkUser = (request: ServiceRequest) => void request.user;
       this.add(base, anonymous, () => {});
-      this.add(base, bearer, checkUser);
-      this.add(base, apiKey, checkKey);
-      this.add(base, apiKeyAndBearer, (request) => {
+      this.add(base, withToken, checkUser);
+      this.add(base, withApiKey, checkKey);
+      this.add(base, withApiKeyAndToken, (request) => {
         checkKey(request);
         checkUser(request);
       });
@@ -76,7 +77,9 @@ export class ServiceRouter {
       const [method = '', path = ''] = route.split(' ');
       const verb = method.toLowerCase() as 'get';
       this.router[verb](`${base}${path}`, async (request: Request, response: Response) => {
-        const received = arePages ? recordRequest(request, []) : locals(response).received;
+        const received = arePages
+          ? recordRequest(request, { concurrent: [] })
+          : locals(response).received;
         const serviceRequest = this.createRequest(request, response, received);
         const result = await catchErrors(async () => {
           authorize(serviceRequest);
@@ -119,7 +122,7 @@ export class ServiceRouter {
   }
 
   private async receive(request: Request, response: Response, next: () => void) {
-    const received = recordRequest(request, this.pending);
+    const received = recordRequest(request, { concurrent: this.pending });
     this.received.push(received);
     this.pending.add(received);
     response.once('close', () => this.pending.delete(received));

@@ -37,14 +37,14 @@ export type Routes = Partial<Record<`${Method} /${string}`, (request: ServiceReq
 export interface Service {
   /** Begins all its addresses, as `.env.sandbox` tells them to the app. */
   base: string;
-  /** Pages and pictures. Mocks don't touch them, and tests don't find them among the requests received. */
+  /** Pages and pictures, no part of what tests are about: they are neither mocked, held back nor recorded. */
   pages?: Routes;
   anonymous?: Routes;
   /** With a valid access token in the header. */
-  bearer?: Routes;
+  withToken?: Routes;
   /** With the gateway's key. */
-  apiKey?: Routes;
-  apiKeyAndBearer?: Routes;
+  withApiKey?: Routes;
+  withApiKeyAndToken?: Routes;
   /** The setting that holds the key, where it isn't the gateway's usual one. */
   apiKeySetting?: string;
 }

@@ -1,6 +1,7 @@
 import type { Clock } from './clock';
 import type { Settings } from './settings';
 
+/** How much data the services begin with. */
 export type Scale = 'normal' | 'busy';
 
 /**

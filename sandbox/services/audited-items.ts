@@ -64,7 +64,7 @@ const isByUser = (login = '') => {
 /** The prices that people checked at the shelf. */
 export const auditedItems: Service = {
   base: '/svc/audited',
-  bearer: {
+  withToken: {
     'POST /create': ({ world, body }) => {
       const created = createItem(
         `a${items(world).length}`.padEnd(24, '0'),

@@ -6,7 +6,7 @@ const GROUPS = ['APP_ONDRA_LOJA', 'APP_ONDRA_USUARIOS'];
 /** The company's directory of users. */
 export const directory: Service = {
   base: '/svc/directory',
-  apiKey: {
+  withApiKey: {
     'GET /find_all/:loginOrEmail': ({ world, params }) => {
       const person = findPerson(world, params.loginOrEmail ?? '');
       if (!person) return { status: false, users: [] };

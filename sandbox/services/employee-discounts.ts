@@ -3,8 +3,9 @@ import type { Service } from '../server/service';
 import type { World } from '../server/world';
 
 /**
- * What the user may spend and save at each banner, which this service knows by codes of its own. `Perc_Desconto` is no
- * percentage: 5 means that five reais are spent for each real of discount.
+ * What the user may spend and save at each banner, which this service knows by codes of its own: Quenby, Quenby's
+ * pharmacies, and Dorsavine. `Perc_Desconto` is no percentage: 5 means that five reais are spent for each real of
+ * discount.
  */
 const LIMITS = [
   { Bandeira: 'QY', Limite_Compras: 800, Limite_Desconto: 160, SaldoLim: 97.4, Perc_Desconto: 5 },
@@ -40,7 +41,7 @@ const createSales = (world: World) =>
 /** What the staff may save in the group's stores, and what they have bought this month. */
 export const employeeDiscounts: Service = {
   base: '/svc/discount',
-  bearer: {
+  withToken: {
     'GET /getByCpf/:cpf': ({ world, user, params }) =>
       params.cpf === user.cpf
         ? { discounts: LIMITS, sales: createSales(world) }

@@ -90,7 +90,7 @@ function listNeighbours({ world, body }: ServiceRequest) {
 /** The products of a store, with its prices and stock. */
 export const material: Service = {
   base: '/svc/material',
-  bearer: {
+  withToken: {
     'POST /v1/find/one': findOne,
     'POST /v1/find/stockNeighborhood': listNeighbours,
   },

@@ -6,7 +6,7 @@ const SENT_BUT_NOT_RECEIVED = 12;
 /** Products that go out to the online shops through the day. */
 export const monitoring: Service = {
   base: '/svc/monitoring',
-  bearer: {
+  withToken: {
     'GET /br/v1/sku-vtex-janis/counter': ({ world }) => {
       const now = world.clock.now();
       const share = (now.getUTCHours() * 60 + now.getUTCMinutes()) / (24 * 60);

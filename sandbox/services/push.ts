@@ -11,7 +11,7 @@ const devices = perWorld(() => new Map<string, Device>());
 /** Knows whose phone is whose. No push leaves; tests read what was sent among the calls received. */
 export const push: Service = {
   base: '/svc/push',
-  bearer: {
+  withToken: {
     'POST /send/push': () => ({ success: true }),
     'POST /send/deviceToken': ({ world, body }) => {
       devices(world).set(body.user_ad.toUpperCase(), body);

@@ -92,10 +92,12 @@ function createTickets(world: World, person: Person) {
 /** The group's internal requests, by who opened them. */
 export const requestTickets: Service = {
   base: '/svc/veq',
-  apiKey: {
+  withApiKey: {
     'GET /consulta': ({ world, query }) => {
       const { usuario = '', numTicketCAU } = query;
+      // The app asks for all tickets of a person, or for a single one by its number (`numTicketCAU`).
       const requesters = numTicketCAU ? Object.values(people(world)) : [findPerson(world, usuario)];
+      // Somebody who has no store yet is new, and has asked for nothing so far.
       return requesters
         .flatMap((person) => (person?.defaultStore ? createTickets(world, person) : []))
         .filter(({ ConsultaVEQ: it }) => !numTicketCAU || it.numTicket === numTicketCAU);

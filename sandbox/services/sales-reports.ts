@@ -81,7 +81,7 @@ function listRegions({ world, params }: ServiceRequest) {
 /** What was sold of a product: by week in one store, and by region in one banner (`flag`). */
 export const salesReports: Service = {
   base: '/svc/bi',
-  bearer: {
+  withToken: {
     'GET /v1/weekSale/:login/:sku/:store': listWeeks,
     'GET /v1/flagSale/:login/:sku/:code/:start/:end': listRegions,
   },

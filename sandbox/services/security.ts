@@ -2,6 +2,7 @@ import type { Person } from '../group/people';
 import { type Store, stores } from '../group/stores';
 import type { Service, ServiceRequest } from '../server/service';
 
+/** `hojeInicio` and `hojeFim` say when the store opens and closes today. */
 const formatStore = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
   id,
   Nome,
@@ -28,7 +29,7 @@ const listStores = (scope: string, { world, user }: ServiceRequest) =>
 /** The stores that somebody may see. */
 export const security: Service = {
   base: '/svc/security',
-  bearer: {
+  withToken: {
     'GET /v1/stores/find/all': (request) => listStores('all', request),
     'GET /v1/stores/find/summary/:scope': (request) =>
       listStores(request.params.scope ?? '', request),

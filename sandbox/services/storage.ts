@@ -60,5 +60,5 @@ export const storage: Service = {
       return new RawResponse(file.bytes, file.type);
     },
   },
-  bearer: versions,
+  withToken: versions,
 };

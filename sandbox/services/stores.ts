@@ -5,7 +5,7 @@ import type { Service } from '../server/service';
 /** The stores of a banner, and single ones. */
 export const storeService: Service = {
   base: '/svc/store',
-  bearer: {
+  withToken: {
     'GET /find/flagIdCrm': ({ world, query }) =>
       [...stores(world).values()]
         .filter(({ flag_idCrm }) => flag_idCrm === query.ids)

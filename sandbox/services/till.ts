@@ -50,4 +50,4 @@ function findPrices({ world, body }: ServiceRequest) {
 }
 
 /** The tills of all stores. */
-export const till: Service = { base: '/svc/pos', bearer: { 'POST /consult/item': findPrices } };
+export const till: Service = { base: '/svc/pos', withToken: { 'POST /consult/item': findPrices } };

@@ -23,6 +23,7 @@ interface Voucher {
   id: number;
   number: string;
   store: string;
+  /** The employee who made it, and not the customer, whose `cpf` it has. */
   owner_name: string;
   cpf: string;
   status: typeof UNUSED | typeof USED;
@@ -100,7 +101,7 @@ function listVouchers({ world, query }: ServiceRequest) {
 /** Customers change their coins for vouchers at the service desk. */
 export const voucherService: Service = {
   base: '/svc/voucher',
-  bearer: {
+  withToken: {
     'GET /voucher/types': () => TYPES,
     'POST /user/valid-cpf': ({ body }) => isCpf(body.cpf),
     'POST /voucher': createVoucher,

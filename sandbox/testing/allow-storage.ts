@@ -8,6 +8,7 @@ export const allowStorage = (page: Page, key: string, hasRoom: boolean): Promise
       Object.defineProperty(localStorage, 'setItem', {
         configurable: true,
         value(name: string, text: string) {
+          // The device puts a prefix before each key.
           if (!hasRoom && name.endsWith(key)) throw new DOMException('Full', 'QuotaExceededError');
           setItem.call(localStorage, name, text);
         },

@@ -67,8 +67,8 @@ interface Fixtures {
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 
 /**
- * The error of a script by which Playwright plays the time. Now and then one is left from the test before, and misses the
- * rest of them.
+ * Playwright plays the time by several scripts in the page. Now and then one of them is left from the test before, and
+ * fails with this error, since the others are gone.
  */
 const STALE_PLAYWRIGHT_ERROR = /reading 'controller'\)\n +at <anonymous>/;
 
@@ -150,8 +150,8 @@ async function takeScreenshots(context: BrowserContext, info: TestInfo): Promise
 }
 
 /**
- * The tests of a worker share one context, since its processes keep what they have compiled. Playwright empties it before
- * each test, but leaves the way back to the pages of the test before.
+ * The tests of a worker share one context (`reuseContext` in `playwright.config.ts`), since its processes keep what
+ * they have compiled. Playwright empties it before each test, but leaves the way back to the pages of the test before.
  */
 async function forgetHistory(page: Page): Promise<void> {
   // Other engines have a new page for each test, and no such command.

@@ -66,7 +66,6 @@ const PLUGINS: Record<string, Record<string, PluginMethod | undefined>> = {
     writeFile: undefined,
     appendFile: undefined,
     readFile: undefined,
-    deleteFile: undefined,
     readdir: undefined,
     rmdir: undefined,
   },

@@ -500,7 +500,7 @@ const SERVICES: Record<string, Row[]> = {
       [
         [{ id: protocolNumbers.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
         [{ id: protocolNumbers.waiting, cd_loja: STORE, nu_notafiscal: onWaitingTruck.number }],
-        onSameTruck.map(({ number, status }) => [number, status]),
+        onSameTruck.map(({ number, validationText }) => [number, validationText]),
         [],
       ],
     ],

@@ -132,7 +132,7 @@ test('a dialog that was left open is gone when the next product is shown', async
   await clickButton(page, 'Criar tarefa');
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
-  await consult(page, 'Consulta Preço Venda', sandbox.product('pack'));
+  await consult(page, 'Consulta Preço Venda', sandbox.product('packOfTwelve'));
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 

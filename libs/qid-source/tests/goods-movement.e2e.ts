@@ -169,7 +169,7 @@ test('the user is warned after typing a quantity above the stock, and a scanned 
   const warning = page.getByText('Quantidade informada é maior do que o estoque!');
   await quantities(page).click();
   // A hand scanner types the code into the field that has the focus.
-  await page.keyboard.type(String(findProductByTrait('pack').ean));
+  await page.keyboard.type(String(findProductByTrait('packOfTwelve').ean));
   await expect(quantities(page)).not.toBeFocused();
   await expect(quantities(page)).toHaveValue('');
   await quantities(page).pressSequentially('9876');

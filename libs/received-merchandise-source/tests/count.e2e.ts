@@ -17,8 +17,8 @@ const countedEarlier = (sandbox: Sandbox, { sku }: { sku: unknown }, quantity: s
   sandbox.mockResponse('GET /find', { body: { data: [aRecord(Number(sku), quantity)] } });
 
 /**
- * Begins to count while the service can't tell the earlier count. The page of the product asks for it again, and gets it
- * once the test lets it go.
+ * Begins to count while the service can't tell the earlier count. The page of the product asks for it again, and gets
+ * it once the test lets it go.
  */
 async function beginWithoutEarlier(page: Page, sandbox: Sandbox) {
   const recover = sandbox.mockResponse('GET /find', { status: 500 });
@@ -38,7 +38,7 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
     plain: sandbox.product('plain'),
     onOffer: sandbox.product('onOffer'),
     weighed: sandbox.product('weighed'),
-    pack: sandbox.product('pack'),
+    pack: sandbox.product('packOfTwelve'),
   };
   await search(page, '4500081201', '000088431');
   await clickButton(page, 'Contar');
@@ -167,7 +167,7 @@ test('a user who was told to count all pieces is asked before an earlier count i
   page,
   sandbox,
 }) => {
-  const product = sandbox.product('pack');
+  const product = sandbox.product('packOfTwelve');
   countedEarlier(sandbox, product, '12');
   const slow = await beginWithoutEarlier(page, sandbox);
   await openProduct(page, product.ean);
@@ -285,7 +285,7 @@ test('a product that was removed from the list counts as missing again; a produc
 });
 
 test('a product is counted by the piece or by the pack, never both', async ({ page, sandbox }) => {
-  const { ean, packEan } = sandbox.product('pack');
+  const { ean, packEan } = sandbox.product('packOfTwelve');
   await search(page, '4500081201', '88431');
   await clickButton(page, 'Contar');
   await openProduct(page, packEan);
@@ -362,7 +362,7 @@ test('a scanned pack is counted by the pack, even if the status list has opened 
   page,
   sandbox,
 }) => {
-  const pack = sandbox.product('pack');
+  const pack = sandbox.product('packOfTwelve');
   await search(page, '4500081201', '88431');
   await clickButton(page, 'Contar');
   await count(page, sandbox.product('plain').ean, '24', 'Contar próximo');

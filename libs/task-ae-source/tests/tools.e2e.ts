@@ -145,7 +145,7 @@ test.describe('a list of the evening before', () => {
   }) => {
     await openBatch(page);
     // As many as a browser has connections.
-    const traits = ['plain', 'pack', 'weighed', 'onOffer', 'soldOut', 'longName'] as const;
+    const traits = ['plain', 'packOfTwelve', 'weighed', 'onOffer', 'soldOut', 'longName'] as const;
     for (const [at, trait] of traits.entries()) {
       await add(page, String(sandbox.product(trait).ean));
       await expect(page.getByRole('listitem')).toHaveCount(at + 1);
@@ -165,7 +165,9 @@ test('if the app ends while it sends the requests, the next try goes on with the
   context,
   sandbox,
 }) => {
-  const codes = (['plain', 'weighed', 'pack'] as const).map((trait) => sandbox.product(trait));
+  const codes = (['plain', 'weighed', 'packOfTwelve'] as const).map((trait) =>
+    sandbox.product(trait),
+  );
   await openBatch(first);
   for (const { ean } of codes) {
     await add(first, String(ean));

@@ -54,7 +54,11 @@ test('an answer waits only 5 seconds for a product service that hangs', async ({
   sandbox,
 }) => {
   sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
-  sandbox.colleague.createTask('apv', { ...ours, product: 'pack', product_name: 'VINHO BRANCO' });
+  sandbox.colleague.createTask('apv', {
+    ...ours,
+    product: 'packOfTwelve',
+    product_name: 'VINHO BRANCO',
+  });
   await openOurs(page, 'Alerta Perda de Venda');
   const answer = async () => {
     await clickButton(page, 'Não');

@@ -29,7 +29,7 @@ test.describe('on a phone', () => {
       ...ours,
       origin: 'ANE',
       unit: 'UN',
-      product: 'pack',
+      product: 'packOfTwelve',
       stock: 5,
     });
     sandbox.mockResponse(COMPLETE, { status: 500, times: 1 });
@@ -39,7 +39,7 @@ test.describe('on a phone', () => {
     await boxes(page).pressSequentially('0a12');
 
     // Each of these scans fails for another reason, and the typed number of boxes stays.
-    const pack = String(sandbox.product('pack').packEan);
+    const pack = String(sandbox.product('packOfTwelve').packEan);
     sandbox.mockResponse(FIND_PRODUCT, {
       status: 504,
       times: 1,

@@ -41,7 +41,7 @@ export const approvalServices: Service[] = [
   {
     base: '/svc/fico',
     apiKeySetting: 'APPROVAL_API_KEY',
-    apiKey: {
+    withApiKey: {
       ...createRoutes('accountability'),
       ...createRoutes('fb60'),
       ...createRoutes('paymentProposal'),
@@ -58,6 +58,6 @@ export const approvalServices: Service[] = [
   {
     base: '/svc/ssc',
     apiKeySetting: 'APPROVAL_API_KEY',
-    apiKey: createRoutes('ssc', 'purchaseMaintenance'),
+    withApiKey: createRoutes('ssc', 'purchaseMaintenance'),
   },
 ];

@@ -60,7 +60,7 @@ export const auth: Service = {
     'GET /v2/auth/login': login,
     'GET /v2/auth/refresh': refresh,
   },
-  bearer: {
+  withToken: {
     'POST /v2/auth/permission': permission,
     'GET /v2/auth/version/:version': ({ params }) => ({
       isUpdated: params.version === packageJson.version,

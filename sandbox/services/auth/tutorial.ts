@@ -1,9 +1,9 @@
 const LINES = [
   ['24', '760', 'Como abrir um VEQ'],
-  ['13', '715', '1. Entre no portal de chamados com o seu usu\u00e1rio da rede.'],
-  ['13', '690', '2. Escolha a aplica\u00e7\u00e3o e descreva o acesso que voc\u00ea precisa.'],
-  ['13', '665', '3. Envie. O pedido segue para o seu gestor e depois para a seguran\u00e7a.'],
-  ['13', '640', '4. Acompanhe a situa\u00e7\u00e3o no aplicativo, em Perfil, Consulta VEQ.'],
+  ['13', '715', '1. Entre no portal de chamados com o seu usuário da rede.'],
+  ['13', '690', '2. Escolha a aplicação e descreva o acesso que você precisa.'],
+  ['13', '665', '3. Envie. O pedido segue para o seu gestor e depois para a segurança.'],
+  ['13', '640', '4. Acompanhe a situação no aplicativo, em Perfil, Consulta VEQ.'],
 ];
 
 /**

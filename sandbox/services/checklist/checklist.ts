@@ -77,7 +77,7 @@ function statistics({ world, body }: ServiceRequest) {
 /** The checklists of each store and day, with the answers that phones send. */
 export const checklist: Service = {
   base: '/svc/checklist',
-  bearer: {
+  withToken: {
     'GET /v1/daily': list,
     'GET /v1/daily/:id': findDaily,
     'PUT /v1/daily/:id': update,

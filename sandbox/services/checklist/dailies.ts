@@ -2,7 +2,14 @@ import { stores } from '../../group/stores';
 import { DAY_MS } from '../../server/dates';
 import { perWorld, type World } from '../../server/world';
 import { checklists } from './activities';
-import { type AnswerText, type Daily, type DailyType, type Resolution, withCounts } from './daily';
+import {
+  type AnswerText,
+  answeredState,
+  type Daily,
+  type DailyType,
+  type Resolution,
+  withCounts,
+} from './daily';
 import { RETENTION_DAYS, seedDailies, today } from './seed';
 
 const daysBetween = (from: string, to: string) =>
@@ -73,7 +80,7 @@ export function answerActivity(world: World, options: ColleagueAnswer = {}): voi
   const before = daily.resolutions.find((it) => it.id === id);
   const resolution: Resolution = {
     images: [],
-    state: type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
+    state: answeredState(type),
     store,
     author,
     createdAt: now,

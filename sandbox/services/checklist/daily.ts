@@ -1,4 +1,6 @@
+/** The opening and the closing of a store, or any other checklist, such as for cleaning. */
 export type DailyType = 'OPEN' | 'CLOSE' | 'CUSTOM';
+/** "STARTING": still to be answered, in whole or in part. "REVISION": answered, and the managers look at it. */
 export type DailyState = 'STARTING' | 'REVISION' | 'FINISHED';
 export type AnswerText = 'Sim' | 'Não' | 'N/A';
 
@@ -8,8 +10,11 @@ export interface Activity {
   fields?: { type: 'photo' | 'textArea'; required: boolean }[];
 }
 
+/** The answer to one activity. */
 export interface Resolution {
+  /** The activity's. */
   id: string;
+  /** Always a single one, in a list since the service wants it so. */
   answers: AnswerText[];
   images: string[];
   observation?: string;
@@ -39,6 +44,10 @@ export interface Daily {
   categories: { category: string; items: Activity[] }[];
   resolutions: Resolution[];
 }
+
+/** The state of an answer. Managers only look at those to openings and closings. */
+export const answeredState = (type: DailyType): DailyState =>
+  type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
 
 /** The checklist with its counts brought up to date. */
 export const withCounts = (daily: Daily): Daily => ({

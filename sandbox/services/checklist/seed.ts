@@ -4,7 +4,13 @@ import { createRandom, type Random } from '../../server/random';
 import type { World } from '../../server/world';
 import { storeShelfPhoto } from '../pictures/shelf-photo';
 import { checklists } from './activities';
-import type { AnswerText, Daily, DailyState, Resolution } from './daily';
+import {
+  type AnswerText,
+  answeredState,
+  type Daily,
+  type DailyState,
+  type Resolution,
+} from './daily';
 
 /** Colleagues who open and close stores. */
 const STAFF = ['Jéssica Moreira', 'Wellington Barros da Silva', 'Tainá Ribeiro', 'Anderson Lira'];
@@ -82,7 +88,7 @@ function createResolution(
     answers: [answer],
     images: hasPhoto ? [image] : [],
     ...(hasField('textArea') && { observation: random.pick(NOTES[answer]) }),
-    state: daily.type === 'CUSTOM' ? 'FINISHED' : 'REVISION',
+    state: answeredState(daily.type),
     store: store.id,
     author: STAFF[index % 2] as string,
     createdAt: answeredAt,
@@ -109,7 +115,7 @@ export function seedDailies(world: World, store: Store, day: string, daysAgo: nu
       total,
       completed: 0,
       pending: total,
-      canNotFinish: [],
+      canNotFinish: [], // it is offered to everybody
       resolutions: [],
     };
     const hour = kind.type === 'CLOSE' ? 20 : 6;

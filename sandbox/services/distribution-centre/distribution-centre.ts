@@ -24,9 +24,9 @@ const sum = (values: unknown[]) =>
 /** These appointments don't count at all. */
 const VOID = [
   SCHEDULE_CODES.eliminated,
-  SCHEDULE_CODES.withdrawn,
-  SCHEDULE_CODES.cancelled,
-  SCHEDULE_CODES.unchanged,
+  SCHEDULE_CODES.creationWithdrawn,
+  SCHEDULE_CODES.noShowCancelled,
+  SCHEDULE_CODES.noShowUnchanged,
 ];
 const NOT_ARRIVED = [SCHEDULE_CODES.open, SCHEDULE_CODES.noShow];
 
@@ -74,7 +74,7 @@ function getTotals(request: ServiceRequest): object[] {
 /** The indicators of the distribution centres. */
 export const distributionCentre: Service = {
   base: '/svc/cd',
-  bearer: {
+  withToken: {
     'GET /totalizer': getTotals,
     'GET /nf-trans': listRows(({ invoices }) => invoices),
     'GET /ocup-cd': listRows(({ occupancy }) => occupancy),

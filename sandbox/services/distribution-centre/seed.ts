@@ -88,7 +88,10 @@ function warehouseTasks(world: World, centre: Store) {
   }));
 }
 
-/** How the appointment of a truck stands. */
+/**
+ * How the appointment of a truck stands. With each of the "no show" codes no truck has come: because the appointment
+ * was cancelled, because it should have been changed and was not, or for no reason that anybody knows.
+ */
 export const SCHEDULE_CODES = {
   returned: '000',
   open: '001',
@@ -100,13 +103,13 @@ export const SCHEDULE_CODES = {
   received: '007',
   eliminated: '099',
   noShow: '100',
-  withdrawn: '101',
-  cancelled: '102',
-  unchanged: '103',
+  creationWithdrawn: '101',
+  noShowCancelled: '102',
+  noShowUnchanged: '103',
 };
 const { returned, open, inYard, atDock, atDocumentReception, atTreasury } = SCHEDULE_CODES;
-const { released, received, eliminated, noShow, cancelled } = SCHEDULE_CODES;
-const PAST_CODES = [received, received, received, released, noShow, returned, cancelled];
+const { released, received, eliminated, noShow, noShowCancelled } = SCHEDULE_CODES;
+const PAST_CODES = [received, received, received, released, noShow, returned, noShowCancelled];
 const TODAYS_CODES = [
   open,
   open,

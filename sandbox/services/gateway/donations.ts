@@ -19,7 +19,7 @@ const ORDER_TYPES = [
   { id: 'ZBRI', description: 'Brinde' },
 ];
 
-/** One in each colour that the app gives them. */
+/** One in each colour that the app gives them, and a second one that has an invoice. */
 const STATUSES = [
   'Faturado',
   'Aguardando faturamento',

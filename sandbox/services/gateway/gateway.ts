@@ -11,7 +11,7 @@ import { validityBrigade } from './validity-brigade';
 /** The ERP's procedures. Many refuse with status 200 and a text. */
 export const gateway: Service = {
   base: '/svc/gateway',
-  bearer: {
+  withToken: {
     ...orderApprovals,
     ...donationRoutes,
     ...goodsMovements,
@@ -20,7 +20,8 @@ export const gateway: Service = {
     ...storeOrders,
     ...validityBrigade,
   },
-  apiKey: {
+  withApiKey: {
+    // The app only asks here whether somebody may reset the count of an invoice.
     'POST /v1/permissions': ({ world, body }) => {
       const hasPermission = findPerson(world, body.user_ad)?.rights.includes('RECEIVING_PROTOCOL');
       return { permissions: hasPermission ? [{ hasPermission }] : [] };

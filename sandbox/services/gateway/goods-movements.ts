@@ -17,7 +17,10 @@ const REASONS: Record<string, string[]> = {
   DOAÇÃO: ['Próximo do vencimento'],
 };
 
-/** Takes goods out of a store's stock: all lines of the request, or none. */
+/**
+ * Takes goods out of a store's stock: all lines of the request, or none. The status is always 200: a text that begins
+ * with "Erro" or "inválid" tells the app that the ERP has refused.
+ */
 function move({ world, body }: ServiceRequest) {
   const lines: Record<string, string>[] = body.params.IT_MAT_MOV;
   const moves = lines.map((line) => {

@@ -63,7 +63,10 @@ export const signInPage = (people: PersonLink[]) =>
       .join('')}</ul>`,
   );
 
-/** Hands the token to the window that asked for it; only a page of this server listens there. */
+/**
+ * Hands the token to the window that asked for it; only a page of this server listens there. The app takes a message
+ * only if it names this server as its `origin`, too.
+ */
 export const callbackPage = createPage(
   'Entrando · Murvanel',
   `<header><h1>Tudo certo!</h1><p>Voltando para o aplicativo…</p></header>

@@ -13,12 +13,14 @@ export interface Delivery {
   supplier: string;
   store: string;
   lines: number;
-  status: 'Validada' | 'Validada c/Dev';
+  /** What the truck protocols say of the invoice before it is counted: validated, or validated with goods to return. */
+  validationText: 'Validada' | 'Validada c/Dev';
+  /** "refused": the store has sent it back. */
   state: 'open' | 'counted' | 'refused';
   /** The protocol of the truck that brings it. */
   protocol?: number;
   /** Why the ERP lets nobody count it. */
-  refusal?: { number: string; text: string };
+  countingError?: { number: string; text: string };
 }
 
 type DeliverySeed = Pick<Delivery, 'order' | 'number' | 'lines'> & Partial<Delivery>;
@@ -33,7 +35,7 @@ const createDelivery = (supplier: string, seed: DeliverySeed): Delivery => ({
   series: '1',
   key: createInvoiceKey(supplier, '1', seed.number),
   store: 'B031',
-  status: 'Validada',
+  validationText: 'Validada',
   state: 'open',
   ...seed,
 });
@@ -59,14 +61,14 @@ export const deliveries = {
     number: '90178',
     lines: 9,
     protocol: protocolNumbers.waiting,
-    status: 'Validada c/Dev',
+    validationText: 'Validada c/Dev',
   }),
   inFinalShipment: createDelivery(VALLEY_CNPJ, {
     order: '4500080868',
     number: '90179',
     lines: 4,
     protocol: protocolNumbers.waiting,
-    refusal: { number: '021', text: 'Pedido contém itens em remessa final' },
+    countingError: { number: '021', text: 'Pedido contém itens em remessa final' },
   }),
   onStartedTruck: createDelivery(HARBOUR_CNPJ, {
     order: '4500079514',
@@ -86,7 +88,7 @@ export const deliveries = {
     number: '55204',
     lines: 3,
     protocol: protocolNumbers.started,
-    refusal: { number: '007', text: 'Material já contado em outra unidade de medida' },
+    countingError: { number: '007', text: 'Material já contado em outra unidade de medida' },
   }),
   nextDoor: createDelivery(ATLANTIC_CNPJ, {
     order: '4500081310',

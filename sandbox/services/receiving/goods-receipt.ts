@@ -56,7 +56,8 @@ function consult(request: ServiceRequest) {
     return refuse('004', `NF ${invoiceNumber} não encontrada no pedido ${purchaseNumber}`);
   if (invoice.store !== centerCode) return refuse('012', `Pedido é da loja ${invoice.store}`);
   if (invoice.state === 'refused') return refuse('015', `NF ${invoiceNumber} foi recusada`);
-  if (invoice.refusal) return refuse(invoice.refusal.number, invoice.refusal.text);
+  if (invoice.countingError)
+    return refuse(invoice.countingError.number, invoice.countingError.text);
   return {
     message: [{ type: SUCCESS, number: '000', text: 'Dados lidos' }],
     details: [
@@ -65,6 +66,7 @@ function consult(request: ServiceRequest) {
         invoiceNumber: invoice.number,
         invoiceSerie: invoice.series,
         invoiceSituation: SITUATIONS[invoice.state],
+        // Here the service gives the banner's name. With the count it wants the company's code, which the app looks up.
         companyCode: getBannerName(request, invoice),
         centerCode,
         supplierCnpj: invoice.supplier,
@@ -99,7 +101,7 @@ const protocolRoutes = Object.fromEntries(
 export const goodsReceipt: Service = {
   base: '/svc/receipt',
   apiKeySetting: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
-  apiKeyAndBearer: {
+  withApiKeyAndToken: {
     'POST /order/consult': consult,
     'GET /order/refusal/reason': () =>
       REFUSAL_REASONS.map(([code, description]) => ({ code, description })),
@@ -109,5 +111,5 @@ export const goodsReceipt: Service = {
     'POST /order/finish': finish,
     ...blindCounts,
   },
-  bearer: protocolRoutes,
+  withToken: protocolRoutes,
 };

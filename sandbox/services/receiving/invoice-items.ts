@@ -15,7 +15,7 @@ const SHORT: [Trait, Line[1], number][] = [
   ['onOffer', 'UN', 36],
   ['longName', 'UN', 12],
   ['weighed', 'KG', 10.5],
-  ['pack', 'FD', 2],
+  ['packOfTwelve', 'FD', 2],
   ['suppliedByMaker', 'FD', 5],
 ];
 

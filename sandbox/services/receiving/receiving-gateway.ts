@@ -5,7 +5,7 @@ import { truckProtocols } from './truck-protocols';
 export const receivingGateway: Service = {
   base: '/svc/receiving/fi/br/v1/movimientos/ordenes/protocolocaminhao',
   apiKeySetting: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
-  apiKey: {
+  withApiKey: {
     'GET /Pc_nota_protocolo_recebimento_nudanfe': truckProtocols.getNfByKey,
     'GET /Pc_nota_protocolo_recebimento': truckProtocols.getNfByNumber,
     'GET /Pc_protocolo_caminhao_nota': truckProtocols.getNfSameProtocol,

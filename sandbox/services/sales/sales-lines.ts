@@ -33,11 +33,11 @@ const INVOICE_DESCRIPTIONS: Record<string, string[]> = {
   telesales: ['CENTRAL DE ATENDIMENTO'],
 };
 
-/** The section whose products are all sold online in every store. The app's list of them has more than one page. */
-const ONLINE_SECTION = 'BISCOITOS';
+/** Every store sells all products of this section, so that the app's list of them has more than one page. */
+const LONGEST_SECTION = 'BISCOITOS';
 
-export const isSoldOnline = ({ store }: SalesStore, product: Product) =>
-  product.section === ONLINE_SECTION || hasProduct(store, product);
+export const isInSalesFigures = ({ store }: SalesStore, product: Product) =>
+  product.section === LONGEST_SECTION || hasProduct(store, product);
 
 const linesByStore = new Map<string, { salesStore: SalesStore; lines: SalesLine[] }>();
 
@@ -49,7 +49,7 @@ export function getSalesLines(salesStore: SalesStore): SalesLine[] {
   const lines = cached
     ? cached.lines.map((line) => ({ ...line, salesStore }))
     : products
-        .filter((it) => isSoldOnline(salesStore, it))
+        .filter((it) => isInSalesFigures(salesStore, it))
         .flatMap((it) => createLines(salesStore, it));
   linesByStore.set(id, { salesStore, lines });
   return lines;
@@ -58,12 +58,13 @@ export function getSalesLines(salesStore: SalesStore): SalesLine[] {
 function createLines(salesStore: SalesStore, product: Product): SalesLine[] {
   const random = createRandom(`online ${salesStore.store.id}/${product.sku}`);
   const hasOpenedThisYear = Math.abs(textHash(salesStore.store.id)) % 19 === 0;
+  // All these factors are made up: the figures only have to look real.
   const usualUnits = weeklySales(salesStore.store, product) / 3;
-  const channels = [{ type: 'pdv', share: 0.7 }];
-  if (random.chance(0.5)) channels.push({ type: 'digital', share: 0.4 });
-  if (random.chance(0.12)) channels.push({ type: random.pick(RARE_TYPES), share: 1.5 });
-  return channels.map(({ type, share }) => {
-    const unitsPerDay = usualUnits * share * (0.5 + random.next());
+  const channels = [{ type: 'pdv', factor: 0.7 }];
+  if (random.chance(0.5)) channels.push({ type: 'digital', factor: 0.4 });
+  if (random.chance(0.12)) channels.push({ type: random.pick(RARE_TYPES), factor: 1.5 });
+  return channels.map(({ type, factor }) => {
+    const unitsPerDay = usualUnits * factor * (0.5 + random.next());
     return {
       salesStore,
       product,

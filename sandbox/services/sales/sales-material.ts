@@ -1,7 +1,7 @@
 import { findProductByEan, findProductBySku } from '../../group/products';
 import { getStoreProduct } from '../../group/store-products';
 import type { Service, ServiceRequest } from '../../server/service';
-import { isSoldOnline } from './sales-lines';
+import { isInSalesFigures } from './sales-lines';
 import { salesStores } from './sales-stores';
 
 const findProduct =
@@ -9,14 +9,15 @@ const findProduct =
   ({ world, body: { store, ean, sku } }: ServiceRequest) => {
     const salesStore = salesStores(world).find((it) => it.store.id === store);
     const product = ean ? findProductByEan(ean) : findProductBySku(sku);
-    const isKnown = salesStore?.store.erp === erp && product && isSoldOnline(salesStore, product);
+    const isKnown =
+      salesStore?.store.erp === erp && product && isInSalesFigures(salesStore, product);
     return isKnown ? getStoreProduct(world, salesStore.store, product) : undefined;
   };
 
-/** Gives one product as its store's own system has it now, or an empty answer if the store doesn't have the product. */
+/** Gives one product as its store's own system has it now, or an empty answer if the store doesn't sell it. */
 export const salesMaterial: Service = {
   base: '/svc/sales-material',
-  bearer: {
+  withToken: {
     'POST /v1/sap/find': findProduct('sap'),
     'POST /v1/velk/find': findProduct('consinco'),
   },

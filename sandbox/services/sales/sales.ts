@@ -45,21 +45,21 @@ const levels: Record<
   },
   region: {
     bodyKey: 'regionId',
-    id: ({ region }) => region,
-    info: ({ store, region }) => ({
-      _id: region,
+    id: ({ salesRegionId }) => salesRegionId,
+    info: ({ store, salesRegionId }) => ({
+      _id: salesRegionId,
       _name: regions.find(({ id }) => id === store.region_id)?.name.toUpperCase(),
     }),
   },
   store: {
     bodyKey: 'storeId',
     id: ({ number }) => number,
-    info: ({ store, number, region }) => ({
+    info: ({ store, number, salesRegionId }) => ({
       _id: number,
       _name: `${store.NumeroLoja}-${store.Nome.toUpperCase()}`,
       _storeIdName: store.id,
       _flagId: store.flag_id,
-      _regionId: region,
+      _regionId: salesRegionId,
     }),
   },
 };
@@ -120,12 +120,12 @@ const salesBySection = ({ world, body }: ServiceRequest) =>
     }),
   );
 
-/** The service's codes for products. OF3 is a kind of offer. */
+/** The service's codes for products. OF3 is a kind of offer; "returned" means that customers brought some back. */
 export const TAGS = { standard: 0, of3: 1, offer: 2, inactive: 4, returned: 6 };
 const TAGS_BY_TRAIT: Partial<Record<string, number[]>> = {
   inactive: [TAGS.inactive],
   onOffer: [TAGS.standard, TAGS.offer],
-  offerSwitchedOff: [TAGS.returned],
+  offerSwitchedOff: [TAGS.returned], // any other product would do
 };
 
 const createProductInfo =
@@ -164,7 +164,7 @@ interface PageQuery {
 /** What the app's queries filter by, and where a line has it. */
 const FILTER_FIELDS: Record<string, (line: SalesLine) => unknown> = {
   'sale_metadata._flagId': ({ salesStore }) => salesStore.store.flag_id,
-  'sale_metadata._regionId': ({ salesStore }) => salesStore.region,
+  'sale_metadata._regionId': ({ salesStore }) => salesStore.salesRegionId,
   'sale_metadata._storeCode': ({ salesStore }) => salesStore.number,
   'sale_metadata._sectorId': ({ section }) => section.sector.id,
   'sale_metadata._sectionId': ({ section }) => section.id,
@@ -207,7 +207,7 @@ function salesOfUserList({ world, body, user }: ServiceRequest) {
 /** What is sold today, from the whole group down to one product in one store. */
 export const sales: Service = {
   base: '/svc/sales/v1/br',
-  bearer: {
+  withToken: {
     'POST /daily/flag': salesByLevel('flag'),
     'POST /daily/region': salesByLevel('region'),
     'POST /daily/store': salesByLevel('store'),

@@ -155,5 +155,5 @@ function salesByProduct(request: ServiceRequest) {
 /** Warranties and the like, by store. */
 export const servicesSold: Service = {
   base: '/svc/services',
-  bearer: { 'POST /daily/store': salesByService, 'POST /daily/material': salesByProduct },
+  withToken: { 'POST /daily/store': salesByService, 'POST /daily/material': salesByProduct },
 };

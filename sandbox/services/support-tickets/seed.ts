@@ -58,8 +58,11 @@ const FILES = [
 
 const solver = { userAd: 'CLIMA', displayName: 'Caio Lima' };
 
-/** The tickets that somebody has opened. Some are for a colleague, and only that colleague may comment on them. */
-export function seedTickets(world: World, person: Person, index: number): SupportTicket[] {
+/**
+ * The tickets that somebody has opened. Some are for a colleague, and only that colleague may comment on them.
+ * `personIndex` keeps the numbers of the tickets apart from those of other people.
+ */
+export function seedTickets(world: World, person: Person, personIndex: number): SupportTicket[] {
   const random = createRandom(`support ${person.login}`);
   const count = world.scale === 'busy' ? 2000 : 35;
   const requester = { userAd: person.login, displayName: person.name };
@@ -83,12 +86,14 @@ export function seedTickets(world: World, person: Person, index: number): Suppor
       user: solver,
       ...members,
     });
+    const ticketNumber = 700_000 + personIndex * 10_000 - i;
     return {
-      ticketNumber: 700_000 + index * 10_000 - i,
+      ticketNumber,
       status,
       subStatus:
         status === 'in_progress'
-          ? { name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })) }
+          ? // In Spanish, English and Portuguese, always in this order.
+            { name: ['En espera', 'Waiting', 'Aguardando peça'].map((value) => ({ value })) }
           : null,
       petition: { petitionName: subject },
       description: DESCRIPTION,
@@ -107,7 +112,7 @@ export function seedTickets(world: World, person: Person, index: number): Suppor
       locationDetail: { businessUnit: person.department },
       attachment: FILES.slice(0, [6, 3, 0, 1][i % 4]).map((filename) => ({
         filename,
-        filepath: `tickets/${700_000 - i}/${filename}`,
+        filepath: `tickets/${ticketNumber}/${filename}`,
       })),
       event: [
         event('assign', 0.5, { context: { specialist: { displayName: solver.displayName } } }),

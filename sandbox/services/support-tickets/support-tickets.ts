@@ -10,8 +10,10 @@ import { type SupportTicket, seedTickets } from './seed';
 const ticketLists = perWorld((world) => {
   const cache = new Map<string, SupportTicket[]>();
   return (person: Person) => {
-    const index = Object.values(people(world)).findIndex(({ login }) => login === person.login);
-    const tickets = cache.get(person.login) ?? seedTickets(world, person, index);
+    const personIndex = Object.values(people(world)).findIndex(
+      ({ login }) => login === person.login,
+    );
+    const tickets = cache.get(person.login) ?? seedTickets(world, person, personIndex);
     cache.set(person.login, tickets);
     return tickets;
   };
@@ -42,7 +44,7 @@ const FILE_CONTENTS: Record<string, () => string | Buffer> = {
 /** The support desk, as the staff see it. */
 export const supportTickets: Service = {
   base: '/svc/zdl',
-  bearer: {
+  withToken: {
     'GET /api/user': ({ world, user, query }) => {
       const { dateFrom, dateTo } = query;
       const isInPeriod = ({ createdAt }: SupportTicket) => {

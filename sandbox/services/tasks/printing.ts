@@ -12,7 +12,10 @@ const LABEL_MODELS = [
   { ZLAY_COD: '03', ZLAY_DESC: '03-PREÇO DE|POR-75X30' },
 ];
 
-/** Queues labels to be printed. Their tasks leave the lists at once, and the queue once the labels are printed. */
+/**
+ * Queues labels to be printed. Their tasks leave the lists at once. They leave the queue when the test or the simulated
+ * activity has the colleague call `finishPrintJob`.
+ */
 export function printLabels({ world, body, afterResponse }: ServiceRequest) {
   for (const job of body.tasks) {
     const before = tasks(world).find(job);

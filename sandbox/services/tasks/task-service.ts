@@ -35,6 +35,7 @@ function createTask({ world, params, query, body, afterResponse }: ServiceReques
   if (query.check === 'true' && tasks(world).ofStores([body.store]).some(isSame)) {
     throw new HttpError(409, { message: 'There is an open task for this product' });
   }
+  // Of all kinds, price requests alone keep the product's name as the ERP writes it: in capitals.
   const nameField = type === 'sap' && { product_name: toErpName(body.product_name) };
   const task = tasks(world).add({ ...body, type, ...nameField });
   afterResponse(() => broadcastTask(world, task));
@@ -56,7 +57,7 @@ function updateTask({ world, body, afterResponse }: ServiceRequest, { isComplete
 /** The tasks of all stores: phones look for them, and send them back once they are done. */
 export const taskService: Service = {
   base: '/svc/tasks',
-  bearer: {
+  withToken: {
     'POST /v1/fetch/tasks/query': queryTasks,
     'POST /v1/fetch/tasks/aggregation': aggregateByPipeline,
     'POST /v1/fetch/tasks/pendings/store': listPending,

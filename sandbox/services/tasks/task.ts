@@ -24,11 +24,13 @@ export interface TaskStep {
   date_action: string;
   userad_action?: string;
   username_action?: string;
+  /** The role in which somebody acted, such as "CHECKER", and what they did, such as "COUNTED". */
   type_user_action: string;
   type_action: string;
   justification_action?: string | null;
   count_sales_hall?: number;
   count_deposit?: number;
+  /** On counts in wholesale stores: how the stock changes, in the ERP's words, and where the goods are ("store"). */
   operation?: string;
   place?: string;
 }
@@ -36,6 +38,7 @@ export interface TaskStep {
 /** A task as the service keeps it: whole, with whatever members its kind has beyond these. */
 export interface Task {
   _id: string;
+  /** The id by which the service and the app know the task. `_id` only names it in requests that follow from it. */
   hash: string;
   type: TaskKind;
   category: 'task' | 'audit' | 'tool';

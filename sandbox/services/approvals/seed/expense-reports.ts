@@ -1,4 +1,4 @@
-import { type ApprovalSeed, COLLEAGUES, formatDay, padNumber, randomAmount } from './seed';
+import { type ApprovalSeed, COLLEAGUES, formatPastDay, padNumber, randomAmount } from './seed';
 
 const REASONS = [
   'Visita às lojas da regional',
@@ -23,7 +23,10 @@ export const expenseReports: ApprovalSeed = ({ world, approverIndex, random }) =
       orderValue: i === 1 ? 1234.56 : randomAmount(random),
       // One report is in another currency, a Chilean unit.
       orderValueCurrency: i === 3 ? 'UF' : 'BRL',
-      ...(i !== 2 && { startDate: formatDay(world, 12 + i), endDate: formatDay(world, 9 + i) }),
+      ...(i !== 2 && {
+        startDate: formatPastDay(world, 12 + i),
+        endDate: formatPastDay(world, 9 + i),
+      }),
       justification: REASONS[i % REASONS.length],
       ...(i % 2 === 0 && { observation: 'Recibos em anexo. O táxi foi pago em dinheiro.' }),
     },

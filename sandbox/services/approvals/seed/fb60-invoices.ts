@@ -1,7 +1,8 @@
 import {
   type ApprovalSeed,
   COMPANIES,
-  formatDay,
+  formatComingDay,
+  formatPastDay,
   GROUP_COMPANIES,
   padNumber,
   randomAmount,
@@ -30,9 +31,9 @@ export const fb60Invoices: ApprovalSeed = ({ world, approverIndex, random }) =>
       clientId: padNumber(300_412 + i * 17, 10),
       companyDescription: GROUP_COMPANIES[i % 2],
       documentId: String(1_900_004_100 + approverIndex * 100 + i),
-      exerciseYear: formatDay(world, 0).slice(0, 4),
+      exerciseYear: formatPastDay(world, 0).slice(0, 4),
       store: i % 3 ? 'B031' : 'B034',
-      expirationDate: i === 6 ? '' : formatDay(world, -5 - i),
+      expirationDate: i === 6 ? '' : formatComingDay(world, 5 + i),
       ...(i !== 3 && { observation: NOTES.slice(0, (i * 2) % 8).join('\n') }),
     },
   }));

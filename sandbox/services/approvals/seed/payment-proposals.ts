@@ -1,4 +1,10 @@
-import { type ApprovalSeed, formatDay, GROUP_COMPANIES, padNumber, randomAmount } from './seed';
+import {
+  type ApprovalSeed,
+  formatComingDay,
+  GROUP_COMPANIES,
+  padNumber,
+  randomAmount,
+} from './seed';
 
 const FORMS = ['Transferência', 'Boleto', 'PIX', 'Débito em conta'];
 const BANKS = ['Banco do Planalto', 'Banco Litoral'];
@@ -14,7 +20,7 @@ export const paymentProposals: ApprovalSeed = ({ world, approverIndex, random })
       currency: 'BRL',
       ...(i !== 3 && { paymentForm: FORMS[i % FORMS.length] }),
       companyBank: BANKS[i % 2],
-      paymentDate: formatDay(world, -1 - i),
+      paymentDate: formatComingDay(world, 1 + i),
       accountId: `CC${padNumber(410 + i, 4)}`,
       paymentId: `PG${approverIndex}${padNumber(i + 1, 3)}`,
       // How many payments it has, not how much is paid.

@@ -3,8 +3,8 @@ import { createRandom } from '../../../server/random';
 import {
   type ApprovalSeed,
   COMPANIES,
-  formatDay,
-  formatTime,
+  formatComingDay,
+  formatPastTime,
   GROUP_COMPANIES,
   padNumber,
 } from './seed';
@@ -27,7 +27,7 @@ export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =
         priceTotal: Math.round(priceUnit * quantity * 100) / 100,
         priceUnit,
         quantity,
-        ...(line % 4 !== 3 && { deliveryDate: formatDay(world, -4 - line) }),
+        ...(line % 4 !== 3 && { deliveryDate: formatComingDay(world, 4 + line) }),
         store: 'B031',
       };
     });
@@ -41,7 +41,7 @@ export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =
         ...(i !== 3 && { companyName: GROUP_COMPANIES[i % 2] }),
         orderValue: Math.round(total * 100) / 100,
         ...(i !== 1 && { currency: 'BRL' }),
-        createdAt: formatTime(world, i + 1),
+        createdAt: formatPastTime(world, i + 1),
         createdBy: random.pick(['JSAMPAIO', 'RQUEIROZ']),
         termOfPayment: TERMS[i % TERMS.length],
         ...(i !== 6 && { items }),

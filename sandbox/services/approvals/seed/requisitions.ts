@@ -4,7 +4,7 @@ import {
   type ApprovalSeed,
   COLLEAGUES,
   COMPANIES,
-  formatTime,
+  formatPastTime,
   padNumber,
   randomAmount,
 } from './seed';
@@ -56,7 +56,7 @@ const createSeed =
           orderId: String(first + approverIndex * 100 + i * 7),
           orderValue: roundToCents(total),
           ...(i !== 4 && { orderValueCurrency: 'BRL' }),
-          createdAt: formatTime(world, i + 1),
+          createdAt: formatPastTime(world, i + 1),
           ...(i !== 3 && { clientDescription: 'Loja Tambaú' }),
           createdBy: `U${padNumber(4410 + i, 6)}`,
           ...(i % 2 === 0 && { createdByName }),

@@ -1,6 +1,6 @@
 import { products } from '../../../group/products';
 import { createRandom, textHash } from '../../../server/random';
-import { type ApprovalSeed, COMPANIES, formatDay, formatTime, padNumber } from './seed';
+import { type ApprovalSeed, COMPANIES, formatComingDay, formatPastTime, padNumber } from './seed';
 
 /** Retail orders that wait for an approver. One is blocked by a colleague; some lack members. */
 export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
@@ -28,10 +28,11 @@ export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
         store: i % 2 ? 'B034' : 'B031',
         order_value: Math.round(lines.reduce((sum, it) => sum + it.price_total, 0) * 100) / 100,
         order_quantity_products: lines.length,
-        created_at: formatTime(world, i + 1),
-        shipping_date: formatDay(world, -2 - i),
+        created_at: formatPastTime(world, i + 1),
+        shipping_date: formatComingDay(world, 2 + i),
         created_by: 'MRPONDRA',
         payment_condition: '30 dias',
+        // For how many days the order lasts, and the stock that is there.
         dde_order: 12 + i,
         dde_current: 18 + i,
         ...(i !== 5 && { products: lines }),

@@ -48,10 +48,14 @@ export const randomAmount = (random: Random): number =>
 export const padNumber = (value: number, length: number): string =>
   String(value).padStart(length, '0');
 
-export const formatDay = (world: World, daysAgo: number): string =>
+export const formatPastDay = (world: World, daysAgo: number): string =>
   storeDay(plusDays(world.startedAt, -daysAgo));
 
-export const formatTime = (world: World, daysAgo: number): string => {
+export const formatComingDay = (world: World, daysAhead: number): string =>
+  storeDay(plusDays(world.startedAt, daysAhead));
+
+/** A day, and some hour of it. */
+export const formatPastTime = (world: World, daysAgo: number): string => {
   const hour = createRandom(daysAgo).int(8, 18);
-  return `${formatDay(world, daysAgo)}T${padNumber(hour, 2)}:${padNumber((daysAgo * 7) % 60, 2)}:00`;
+  return `${formatPastDay(world, daysAgo)}T${padNumber(hour, 2)}:${padNumber((daysAgo * 7) % 60, 2)}:00`;
 };

@@ -1,7 +1,7 @@
 import { products } from '../../../group/products';
 import { createRandom, textHash } from '../../../server/random';
 import { roundToCents } from '../../../server/round-to-cents';
-import { type ApprovalSeed, formatTime, padNumber } from './seed';
+import { type ApprovalSeed, formatPastTime, padNumber } from './seed';
 
 const CUSTOMERS = [
   'Mercadinho Boa Vista',
@@ -11,7 +11,7 @@ const CUSTOMERS = [
   'Escola Criança Feliz',
 ];
 
-/** The discount of each sale, in percent. */
+/** The discount of each sale, in percent. One has none: the app must cope with that. */
 const PERCENT = [12.5, 0, 7, 18.25, 3];
 
 /** Wholesale sales with a discount that an approver has to allow. One lacks its products. */
@@ -44,7 +44,7 @@ export const wholesaleSales: ApprovalSeed = ({ world, approverIndex }) =>
         client_id: padNumber(710_200 + i, 10),
         client_description,
         store: i % 2 ? 'B034' : 'B031',
-        created_at: formatTime(world, i),
+        created_at: formatPastTime(world, i),
         created_by: 'VATACADO',
         order_total_with_discount: reduced,
         order_total_without_discount: full,

@@ -49,7 +49,7 @@ export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
   });
 }
 
-/** Alerts (`asv`) on products that haven't sold for days. */
+/** Alerts (`asv`) on products that haven't sold for days. Some come from a job of the service (`JASV`). */
 export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
@@ -65,7 +65,10 @@ export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void
   });
 }
 
-/** Where restocking tasks come from: other kinds of tasks, and screens of the app. */
+/**
+ * Where restocking tasks come from: other kinds of tasks, and screens of the app, which names each of these codes in
+ * `origin2Desc`.
+ */
 const RESTOCKING_ORIGINS = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
 
 /** Restocking tasks (`rg`): products that are missing on the shelf. */

@@ -4,7 +4,7 @@ import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seede
 /** In how many days products expire. One has expired two days ago. */
 const DAYS_UNTIL_EXPIRY = [-2, 1, 20, 50, 5, 12];
 
-/** Alerts (`av`) on products that expire soon. */
+/** Alerts (`av`) on products that expire soon, from the product consult (`CM`) or from a job of the service (`JAV`). */
 export function addExpiryAlerts(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
@@ -22,7 +22,7 @@ export function addExpiryAlerts(seeder: TaskSeeder, count: number): void {
   });
 }
 
-/** Alerts (`amv`) on expired products whose sale a till has stopped. */
+/** Alerts (`amv`) on expired products whose sale a till has stopped. The tills' own origin is `EMP`. */
 export function addExpiredAtTill(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
@@ -52,6 +52,7 @@ export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } =
     start_stock: random.int(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
     start_at: seeder.minutesAgo(random.int(2, 12) * MINUTES_PER_DAY),
+    // Sales of old stock (`ABI`) end today, the others later.
     end_at: isFromAging ? endOfDay : plusDays(world.startedAt, random.int(2, 15)),
   });
   seeder.times(count + tools, (i) => {

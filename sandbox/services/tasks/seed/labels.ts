@@ -49,11 +49,11 @@ export function addPrintJobs(seeder: TaskSeeder): void {
 /** Labels that were printed in the last week. */
 export function addPrintedLabels(seeder: TaskSeeder, count: number): void {
   seeder.times(count, () => {
-    const age = seeder.random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
-    seeder.add('ee', age, {
+    const minutesOld = seeder.random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
+    seeder.add('ee', minutesOld, {
       origin: 'DPE',
       printer_type: 'pricefy',
-      ...seeder.closingFields(age / 2),
+      ...seeder.closingFields(minutesOld / 2),
     });
   });
 }

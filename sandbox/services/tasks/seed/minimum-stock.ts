@@ -14,7 +14,7 @@ const OBSERVATION = { reason: 'Outro', justification: 'Feira da semana em frente
 /** A store's request for another minimum stock of a product (`aem`). */
 function addRequest(
   seeder: TaskSeeder,
-  age: number,
+  minutesOld: number,
   outcome?: 'COMPLETED' | 'REJECTED',
   product = seeder.nextProduct(),
 ): Task {
@@ -24,7 +24,7 @@ function addRequest(
   const sales = weeklySales(seeder.store, product);
   return seeder.add(
     'aem',
-    age,
+    minutesOld,
     {
       origin: 'AEM',
       generate_by: 'app',
@@ -35,12 +35,12 @@ function addRequest(
       forecast_value: (sales * 1.1).toFixed(3),
       daily_sales: Math.round((sales / 7) * 1000) / 1000,
       order_frequency: String(random.pick([1, 2, 7])),
-      break_qtdy: String(random.int(0, 4)),
+      break_qtdy: String(random.int(0, 4)), // pieces that broke or were lost
       already_sale: true,
       dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
       internal_status: outcome ?? 'PENDING',
-      ...(outcome && seeder.closingFields(age / 2)),
+      ...(outcome && seeder.closingFields(minutesOld / 2)),
       ...(outcome === 'COMPLETED' && { minimum_stock_approved: String(proposed) }),
       ...(outcome === 'REJECTED' && { response_to_store: random.pick(REFUSALS) }),
     },

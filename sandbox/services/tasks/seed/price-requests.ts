@@ -25,9 +25,9 @@ export function addCompetitorPrices(seeder: TaskSeeder): void {
   const competitors = findCompetitors(world, store.UF, store.Cidade);
   const states = ['PENDING', 'COMPLETED', 'PENDING', 'COMPLETED', 'CANCELED', 'PENDING'];
   states.forEach((state, i) => {
-    const age = random.int(MINUTES_PER_HOUR, 9 * MINUTES_PER_DAY);
+    const minutesOld = random.int(MINUTES_PER_HOUR, 9 * MINUTES_PER_DAY);
     const competitor = competitors[i % competitors.length];
-    const task = seeder.add('apc', age, {
+    const task = seeder.add('apc', minutesOld, {
       ...MANAGER,
       ...createFigures(seeder),
       origin: i % 2 ? 'CM' : 'APC',
@@ -37,10 +37,10 @@ export function addCompetitorPrices(seeder: TaskSeeder): void {
       comments: i % 2 ? 'Preço na ponta de gôndola.' : '',
       state,
       ...(state === 'COMPLETED' && {
-        date_closed: seeder.minutesAgo(age / 3),
+        date_closed: seeder.minutesAgo(minutesOld / 3),
         response_to_store: 'Preço ajustado para acompanhar a concorrência.',
       }),
-      ...(state === 'CANCELED' && { date_closed: seeder.minutesAgo(age / 3) }),
+      ...(state === 'CANCELED' && { date_closed: seeder.minutesAgo(minutesOld / 3) }),
     });
     task.picture = storeShelfPhoto(world, `taskAPC/${store.id}/${task.ean}_${i}.jpeg`, random);
     task.price_pdv = task.current_price;
@@ -58,10 +58,11 @@ const MOTIVES = [
   {
     motive_type: 'reaction_competitive_offer',
     competitor_name: 'ATACADO DO VALE',
-    price_validity: 48,
+    price_validity: 48, // hours
   },
   { motive_type: 'overstocked_product', overstocked: 96, price_validity: 72 },
   { motive_type: 'wrong_card_campaing', price_type: ['card'], price_place: ['radio'] },
+  // So many pieces are of bad quality.
   { motive_type: 'bad_quality', bad_quality: 14, price_validity: 24 },
 ];
 
@@ -81,21 +82,25 @@ export function addPriceChanges(seeder: TaskSeeder): void {
   const { random, store, world } = seeder;
   seeder.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
-    const age = random.int(MINUTES_PER_HOUR, 4.5 * MINUTES_PER_DAY);
+    const minutesOld = random.int(MINUTES_PER_HOUR, 4.5 * MINUTES_PER_DAY);
     const task = seeder.add(
       'sap',
-      age,
+      minutesOld,
       {
         ...MANAGER,
         ...createFigures(seeder),
         origin: 'APP',
         comments: i % 2 ? '' : 'Cliente reclamou no caixa.',
-        ...(isAnswered && { ...ANSWERS[i % ANSWERS.length], ...seeder.closingFields(age / 3) }),
+        ...(isAnswered && {
+          ...ANSWERS[i % ANSWERS.length],
+          ...seeder.closingFields(minutesOld / 3),
+        }),
       },
       i === 0 ? findProductByTrait('tillPriceDiffers') : undefined,
     );
     task.product_name = toErpName(task.product_name);
     const photo = `taskSAP/${store.id}/${task.ean}_${i}.jpeg`;
+    // With random numbers of its own, the photo changes none of the others.
     task.picture = i % 2 ? '' : storeShelfPhoto(world, photo, createRandom(photo));
     task.price_pdv = task.current_price;
     task.price_pmz = roundToCents(task.current_price * 0.78);

@@ -21,7 +21,7 @@ interface AdjustmentOptions {
 /** The history of an adjustment that has come to this stage, and what was counted on the way. */
 function createHistory(
   seeder: TaskSeeder,
-  age: number,
+  minutesOld: number,
   stage: number,
   { isReturned, isRejected }: AdjustmentOptions,
 ) {
@@ -45,19 +45,20 @@ function createHistory(
   if (isRejected)
     stepsTaken.push(['MANAGER', 'REJECTED', { justification_action: 'Pendência de vendas' }]);
   const history = stepsTaken.map(([role, action, more], i) =>
-    seeder.createStep(age * (1 - i / stepsTaken.length), role, action, more),
+    seeder.createStep(minutesOld * (1 - i / stepsTaken.length), role, action, more),
   );
   const isCounted = stage > 0;
   return {
     history,
     ...(isCounted && { current_count_sales_hall: hall, current_count_deposit: deposit }),
+    // The service sets the counts to 0 when the task goes back to the checker.
     ...(!isCounted && isReturned && { current_count_sales_hall: 0, current_count_deposit: 0 }),
   };
 }
 
 function addAdjustment(
   seeder: TaskSeeder,
-  age: number,
+  minutesOld: number,
   stage: number,
   options: AdjustmentOptions = {},
 ): Task {
@@ -65,70 +66,71 @@ function addAdjustment(
   const isOver = options.isRejected || stage === STAGES.length - 1;
   return seeder.add(
     'ae',
-    age,
+    minutesOld,
     {
       origin: options.origin ?? seeder.random.pick(['AE', 'AE', 'CM', 'ARE', 'RG', 'ASV']),
       generate_by: 'app',
       stock_origin: '0001',
       weight_variable: product.unit === 'KG',
       internal_status: isOver ? 'COMPLETED' : STAGES[stage],
-      ...createHistory(seeder, age, stage, options),
-      ...(isOver && seeder.closingFields(age / 8)),
+      ...createHistory(seeder, minutesOld, stage, options),
+      ...(isOver && seeder.closingFields(minutesOld / 8)),
     },
     product,
   );
 }
 
 /** The nightly job found a stock below zero, and somebody has to decide what to do. */
-function addNegativeStock(seeder: TaskSeeder, age: number): void {
+function addNegativeStock(seeder: TaskSeeder, minutesOld: number): void {
   const product = seeder.nextProduct();
   seeder.add(
     'ae',
-    age,
+    minutesOld,
     {
       origin: 'RIN',
       internal_status: 'AWAIT_DECISION',
       stock: -seeder.random.int(1, 14),
       stock_origin: '0001',
       weight_variable: product.unit === 'KG',
-      history: [seeder.createStep(age, 'SYSTEM', 'CREATED')],
+      history: [seeder.createStep(minutesOld, 'SYSTEM', 'CREATED')],
     },
     product,
   );
 }
 
 /** A manager has discarded the alert on a stock below zero. */
-function addDiscarded(seeder: TaskSeeder, age: number): void {
-  const closed = seeder.closingFields(age / 2, 'DISCARTED');
+function addDiscarded(seeder: TaskSeeder, minutesOld: number): void {
+  const closed = seeder.closingFields(minutesOld / 2, 'DISCARTED');
   const motive = { justification_action: 'Erro de lançamento' };
   const history = [
-    seeder.createStep(age, 'SYSTEM', 'CREATED'),
-    seeder.createStep(age / 2, 'MANAGER', 'DISCARTED', motive),
+    seeder.createStep(minutesOld, 'SYSTEM', 'CREATED'),
+    seeder.createStep(minutesOld / 2, 'MANAGER', 'DISCARTED', motive),
   ];
-  seeder.add('ae', age, { origin: 'RIN', internal_status: 'DISCARTED', history, ...closed });
+  seeder.add('ae', minutesOld, { origin: 'RIN', internal_status: 'DISCARTED', history, ...closed });
 }
 
 /** Each round has open adjustments in every step, and an alert on a stock below zero. */
 export function addStockAdjustments(seeder: TaskSeeder, rounds: number): void {
   const { random } = seeder;
-  const age = () => random.int(MINUTES_PER_HOUR, 5 * MINUTES_PER_DAY);
+  const minutesOld = () => random.int(MINUTES_PER_HOUR, 5 * MINUTES_PER_DAY);
   seeder.times(rounds, () => {
-    seeder.times(STAGES.length - 1, (stage) => addAdjustment(seeder, age(), stage));
-    addAdjustment(seeder, age(), 0);
-    addAdjustment(seeder, age(), 1);
+    seeder.times(STAGES.length - 1, (stage) => addAdjustment(seeder, minutesOld(), stage));
+    addAdjustment(seeder, minutesOld(), 0);
+    addAdjustment(seeder, minutesOld(), 1);
     addNegativeStock(seeder, random.int(2 * MINUTES_PER_HOUR, 30 * MINUTES_PER_HOUR));
   });
-  if (seeder.isMainStore) addAdjustment(seeder, age(), 0, { isReturned: true });
+  if (seeder.isMainStore) addAdjustment(seeder, minutesOld(), 0, { isReturned: true });
 }
 
 /** Adjustments of the last week, ended in every way that there is. */
 export function addClosedAdjustments(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
-    const age = random.int(2 * MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY - MINUTES_PER_HOUR);
-    if (i % 6 === 3) addDiscarded(seeder, age);
-    else if (i % 6 === 4) addAdjustment(seeder, age, 2, { isRejected: true });
-    else if (i % 12 === 5) seeder.add('ae', age, seeder.closingFields(age / 2, 'CANCELED'));
-    else addAdjustment(seeder, age, STAGES.length - 1, { isReturned: i % 5 === 0 });
+    const minutesOld = random.int(2 * MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY - MINUTES_PER_HOUR);
+    if (i % 6 === 3) addDiscarded(seeder, minutesOld);
+    else if (i % 6 === 4) addAdjustment(seeder, minutesOld, 2, { isRejected: true });
+    else if (i % 12 === 5)
+      seeder.add('ae', minutesOld, seeder.closingFields(minutesOld / 2, 'CANCELED'));
+    else addAdjustment(seeder, minutesOld, STAGES.length - 1, { isReturned: i % 5 === 0 });
   });
 }

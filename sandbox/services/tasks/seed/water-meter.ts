@@ -1,5 +1,7 @@
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
+/** The app fills each reading up to so many digits with zeros, whatever the dial has. */
+const READING_LENGTH = 7;
 /** For how many days there are readings. */
 const DAYS = 35;
 /** What the meter showed before. */
@@ -12,26 +14,31 @@ export function addMeterReadings(seeder: TaskSeeder): void {
   const { random } = seeder;
   const isMechanical = seeder.store.id === MECHANICAL.store;
   const meter_type = isMechanical ? 'mechanical' : 'digital';
+  // The app sends 0 for the average with every reading.
   const reading = { origin: 'MUH', meter_type, meter_avg: 0 };
   let meter = isMechanical ? MECHANICAL.start : FIRST_READING;
   for (let day = DAYS; day > 0; day--) {
-    const age = day * MINUTES_PER_DAY - MINUTES_PER_HOUR;
+    const minutesOld = day * MINUTES_PER_DAY - MINUTES_PER_HOUR;
     meter += random.int(14, 31);
     if (isMechanical) meter %= MECHANICAL.capacity;
     if (day % 11 === 5) {
-      const closed = seeder.closingFields(age - 20 * MINUTES_PER_HOUR, 'CANCELED');
-      seeder.addWithoutProduct('muh', age, { ...reading, ...closed, internal_status: 'CANCELED' });
+      const closed = seeder.closingFields(minutesOld - 20 * MINUTES_PER_HOUR, 'CANCELED');
+      seeder.addWithoutProduct('muh', minutesOld, {
+        ...reading,
+        ...closed,
+        internal_status: 'CANCELED',
+      });
       continue;
     }
-    seeder.addWithoutProduct('muh', age, {
+    seeder.addWithoutProduct('muh', minutesOld, {
       ...reading,
-      ...seeder.closingFields(age - 3 * MINUTES_PER_HOUR),
+      ...seeder.closingFields(minutesOld - 3 * MINUTES_PER_HOUR),
       internal_status: 'COMPLETED',
-      meter_reading: String(meter).padStart(7, '0'),
+      meter_reading: String(meter).padStart(READING_LENGTH, '0'),
       commentary: day % 9 ? '' : 'Medidor com vidro embaçado.',
       history: [
-        seeder.createStep(age - 3 * MINUTES_PER_HOUR, 'USER', 'COUNTED'),
-        seeder.createStep(age - 3 * MINUTES_PER_HOUR, 'USER', 'AUTO_APPROVED'),
+        seeder.createStep(minutesOld - 3 * MINUTES_PER_HOUR, 'USER', 'COUNTED'),
+        seeder.createStep(minutesOld - 3 * MINUTES_PER_HOUR, 'USER', 'AUTO_APPROVED'),
       ],
     });
   }
@@ -45,7 +52,7 @@ export function addMeterReadings(seeder: TaskSeeder): void {
   seeder.addWithoutProduct('muh', 22 * MINUTES_PER_HOUR, {
     ...reading,
     internal_status: 'TO_MANAGER_APPROVAL',
-    meter_reading: String(meter + 240).padStart(7, '0'),
+    meter_reading: String(meter + 240).padStart(READING_LENGTH, '0'),
     commentary: 'Vazamento no banheiro dos clientes, já consertado.',
     history: [seeder.createStep(20 * MINUTES_PER_HOUR, 'USER', 'COUNTED')],
   });

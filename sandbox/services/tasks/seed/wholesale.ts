@@ -42,19 +42,23 @@ interface AdjustmentOptions {
 function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
   const { stage, origin = 'AEA', product = seeder.nextProduct(), fields } = options;
   const { random } = seeder;
-  const age = random.int(4 * MINUTES_PER_HOUR, 20 * MINUTES_PER_HOUR);
+  const minutesOld = random.int(4 * MINUTES_PER_HOUR, 20 * MINUTES_PER_HOUR);
   const by = random.chance(0.4) ? COUNTED_BY : {};
   const counts = { count_deposit: random.int(0, 240), count_sales_hall: random.int(0, 40) };
   const history = [
     origin === 'AEN'
-      ? seeder.createStep(age, 'STOCK_MANAGER', 'STARTED')
-      : seeder.createStep(age, 'SYSTEM', 'CREATED'),
-    seeder.createStep(age * 0.7, 'STOCK_MANAGER', 'COUNTED', { ...COUNT_FIELDS, ...counts, ...by }),
-    seeder.createStep(age * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
+      ? seeder.createStep(minutesOld, 'STOCK_MANAGER', 'STARTED')
+      : seeder.createStep(minutesOld, 'SYSTEM', 'CREATED'),
+    seeder.createStep(minutesOld * 0.7, 'STOCK_MANAGER', 'COUNTED', {
+      ...COUNT_FIELDS,
+      ...counts,
+      ...by,
+    }),
+    seeder.createStep(minutesOld * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
   ].slice(0, stage + 1);
   const task = seeder.add(
     'aea',
-    age,
+    minutesOld,
     {
       origin,
       internal_status: STEPS[stage],
@@ -88,6 +92,7 @@ function addReturned(seeder: TaskSeeder, list: Partial<Task>): void {
 /** Stock adjustments of a wholesale store (`aea`), on which three of its people have to agree. */
 export function addWholesaleAdjustments(seeder: TaskSeeder): void {
   const [first = {}, second = {}] = LISTS;
+  // Two adjustments of each step are about biscuits, so that one section has several.
   const biscuits = getProductsOfStore(seeder.store.id).filter(
     ({ section }) => section === 'BISCOITOS',
   );
