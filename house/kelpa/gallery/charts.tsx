@@ -77,7 +77,7 @@ export default function Charts() {
           series={PENDING}
           format={String}
           width="50%"
-          centre="Total"
+          centreText="Total"
           legend="lines"
           clickToHide
         />

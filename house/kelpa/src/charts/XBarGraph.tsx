@@ -43,7 +43,7 @@ export function XBarGraph(props: BarGraphProps) {
   const time = `(${hourMin.replace(':', 'h ')}min)`;
   const legend = [
     { color: GOAL_COLORS.reached, detail: time },
-    { color: GOAL_COLORS.due, detail: time },
+    { color: GOAL_COLORS.dueByNow, detail: time },
     {
       color: projection < target ? GOAL_COLORS.below : GOAL_COLORS.above,
       detail: isMonth ? '(mês)' : '(hoje)',

@@ -39,8 +39,8 @@ export function XGaugeGraph(props: GaugeGraphProps) {
         series={series}
         format={format}
         width="70%"
-        thickness={4}
-        centre="100%"
+        strokeWidth={4}
+        centreText="100%"
         legend={titles}
         loading={skeleton}
       />

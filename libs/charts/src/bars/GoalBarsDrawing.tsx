@@ -37,12 +37,12 @@ const NARROW_LAYOUT: typeof WIDE_LAYOUT = {
 export default function GoalBarsDrawing(props: GoalBarsProps) {
   const { values, target, width, unit, format, formatLine = formatShort } = props;
   const layout = width > 340 ? WIDE_LAYOUT : NARROW_LAYOUT;
-  const [, , projection] = values;
+  const [_reached, _dueByNow, projection] = values;
   const gridValues = getGridValues(projection, target);
   const goalY = getY(target, gridValues);
   const colors = [
     GOAL_COLORS.reached,
-    GOAL_COLORS.due,
+    GOAL_COLORS.dueByNow,
     target > projection ? GOAL_COLORS.below : GOAL_COLORS.above,
   ];
   return (

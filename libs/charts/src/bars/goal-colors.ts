@@ -4,7 +4,7 @@
  */
 export const GOAL_COLORS = {
   reached: '#FF953B',
-  due: '#4A96FF',
+  dueByNow: '#4A96FF',
   above: '#11A279',
   below: '#DD4242',
 };

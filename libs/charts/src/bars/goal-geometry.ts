@@ -3,7 +3,7 @@
  * the smaller is its place.
  */
 
-/** The lines of the grid, from the top. */
+/** The lines of the grid, from the top, as the designers drew them. */
 export const GRID_Y = [40, 93, 140, 190];
 /** The baseline that every bar stands on. */
 const BASELINE_Y = 210;
@@ -16,7 +16,7 @@ type GridValues = [number, number, number, number];
 
 /**
  * The values of the four grid lines, from the top. The baseline is 0. There is room above the larger of projection and
- * goal, unless the projection is more than twice the goal: then the grid ends at the goal.
+ * goal, unless the projection is more than twice the goal: then, as designed, the grid ends at the goal.
  */
 export function getGridValues(projection: number, target: number): GridValues {
   const larger = Math.max(projection, target);

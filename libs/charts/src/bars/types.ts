@@ -2,8 +2,7 @@
 export const HEIGHT = 240;
 
 export interface GoalBarsProps {
-  /** Reached so far, due so far, expected at the end. */
-  values: [number, number, number];
+  values: [reached: number, dueByNow: number, projection: number];
   /** The goal; 0 if there is none. */
   target: number;
   /** The room for the drawing, in pixels; nothing is drawn without any. */

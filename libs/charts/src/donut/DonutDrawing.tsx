@@ -8,7 +8,7 @@ const NONE: Slice[] = [];
 
 /** What `Donut` draws: the ring and its legend, where a tap may hide a slice. */
 export default function DonutDrawing(props: DonutProps) {
-  const { series, format, centre, width = '100%', thickness = 3, legend, loading } = props;
+  const { series, format, centreText, width = '100%', strokeWidth = 3, legend, loading } = props;
   // What was hidden is hidden in this series only: a new one shows whole again.
   const [choice, setChoice] = useState({ series, hidden: NONE });
   const hidden = choice.series === series ? choice.hidden : NONE;
@@ -22,7 +22,7 @@ export default function DonutDrawing(props: DonutProps) {
   const slices = series.filter((slice) => !hidden.includes(slice));
   return (
     <>
-      {loading ? <LoadingRing /> : <Ring {...{ slices, format, centre, width, thickness }} />}
+      {loading ? <LoadingRing /> : <Ring {...{ slices, format, centreText, width, strokeWidth }} />}
       {legend && (
         <Legend
           series={series}

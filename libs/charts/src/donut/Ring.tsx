@@ -2,18 +2,18 @@ import { arcs, getTotal, type Slice } from '../arcs';
 import styles from './Ring.module.css';
 import type { DonutProps } from './types';
 
-/** A circle of this radius is 100 long, so an arc is as long as its share in percent. */
+/** In units of the view box. A circle of this radius is 100 long, so an arc is as long as its share in percent. */
 const RADIUS = 15.91549431;
 const CENTRE = { cx: 21, cy: 21 };
 
-type RingProps = Pick<DonutProps, 'format' | 'centre'> & {
+type RingProps = Pick<DonutProps, 'format' | 'centreText'> & {
   slices: Slice[];
   width: string | number;
-  thickness: number;
+  strokeWidth: number;
 };
 
 /** The ring with the texts in its middle. Each arc begins over the round end of the one before it. */
-export function Ring({ slices, format, centre, width, thickness }: RingProps) {
+export function Ring({ slices, format, centreText, width, strokeWidth }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
     <svg className={styles.ring} viewBox="0 0 42 42" style={{ width }}>
@@ -28,15 +28,15 @@ export function Ring({ slices, format, centre, width, thickness }: RingProps) {
         return (
           <g key={index}>
             {/* A white edge parts it from the arc before. */}
-            <circle {...arc} stroke="white" strokeWidth={thickness + 1} />
-            <circle {...arc} stroke={color} strokeWidth={thickness} />
+            <circle {...arc} stroke="white" strokeWidth={strokeWidth + 1} />
+            <circle {...arc} stroke={color} strokeWidth={strokeWidth} />
           </g>
         );
       })}
       {/* Keeps the texts readable on a card of any colour. */}
       <circle {...CENTRE} r="10" fill="white" />
       <text className={styles.centre} x="21" y="22">
-        {centre}
+        {centreText}
       </text>
       <text className={styles.total} x="21" y="25">
         {format?.(getTotal(slices))}

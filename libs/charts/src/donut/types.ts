@@ -17,9 +17,9 @@ export interface DonutProps {
   /** Of the ring; "100%" of the room around it if absent. */
   width?: string | number;
   /** Of the ring, where its whole drawing is 42 wide; 3 if absent. */
-  thickness?: number;
+  strokeWidth?: number;
   /** The large text in the middle. */
-  centre: string;
+  centreText: string;
   /** Three columns under their titles, or plain lines without any. */
   legend?: ColumnTitles | 'lines';
   /** A tap on a row of the legend takes its slice out of the ring. */

@@ -4,6 +4,7 @@ import type { Point } from './plot';
 import { useRemovedItems } from './use-removed-items';
 
 interface DotsProps {
+  /** Browser tests find the dots by it. */
   id: string;
   points: Point[];
   color: string;
@@ -60,6 +61,7 @@ export function Dots({ id, points, color, active, onPress }: DotsProps) {
 }
 
 interface ValuesProps {
+  /** Browser tests find the values by it. */
   id: string;
   points: Point[];
   isShown(index: number): boolean;

@@ -31,7 +31,7 @@ export default function LineDrawing(props: LineChartProps) {
     labelCount,
     labelWidth: props.xSpace ?? 50,
     height,
-    scrollTrigger: props.scrollToEnd,
+    scrollsWhenChanged: props.scrollToEnd,
   });
 
   const scale = useMemo(() => createScale(shown.flatMap(({ data }) => toNumbers(data))), [shown]);
@@ -101,7 +101,9 @@ export default function LineDrawing(props: LineChartProps) {
               ))}
               {shown.map((line, seriesIndex) => {
                 const drawn = lines[seriesIndex];
-                const valueMode = line.showValueOnDot ?? 'none';
+                const showsAllValues = line.showValueOnDot === 'default';
+                const showsTappedValue = line.showValueOnDot === 'onClick';
+                const { dotOnClick: canTapDots } = line;
                 const activeIndex =
                   active?.seriesIndex === seriesIndex ? active.valueIndex : undefined;
                 if (!drawn) return null;
@@ -132,17 +134,17 @@ export default function LineDrawing(props: LineChartProps) {
                         color={line.lineColor}
                         active={activeIndex}
                         onPress={
-                          line.dotOnClick
+                          canTapDots
                             ? (valueIndex) => press({ seriesIndex, valueIndex })
                             : undefined
                         }
                       />
                     )}
-                    {valueMode !== 'none' && (
+                    {(showsAllValues || showsTappedValue) && (
                       <Values
                         id={`text-${seriesIndex}`}
                         points={drawn.points}
-                        isShown={(index) => valueMode === 'default' || index === activeIndex}
+                        isShown={(index) => showsAllValues || index === activeIndex}
                       />
                     )}
                   </g>

@@ -24,8 +24,9 @@ export interface Scale {
 }
 
 /**
- * The values at the top and at the bottom of the plot. The plot always includes 0. If no value is positive, or if one
- * is no number, the top is 40: a plot whose top and bottom are both 0 would have no scale.
+ * The values at the top and at the bottom of the plot. The plot always includes 0. If no value is positive, the top is
+ * 40: a plot whose top and bottom are both 0 would have no scale. As designed, a single value that is no number gives 40
+ * as well, whatever the others are.
  */
 export function createScale(values: number[]): Scale {
   const top = Math.max(0, ...values) || 40;

@@ -11,8 +11,8 @@ interface PlotSizeOptions {
   /** The room for a label, in px. */
   labelWidth: number;
   height: number;
-  /** A change of this scrolls to the newest values. */
-  scrollTrigger?: boolean;
+  /** Any change of it scrolls to the newest values, whichever value it has. */
+  scrollsWhenChanged?: boolean;
 }
 
 /** Measures the room for the axis and the plot, and scrolls the plot to its newest values. */
@@ -21,7 +21,7 @@ export function usePlotSize({
   labelCount,
   labelWidth,
   height,
-  scrollTrigger,
+  scrollsWhenChanged,
 }: PlotSizeOptions) {
   const axis = useRef<SVGSVGElement>(null);
   const scroller = useRef<HTMLDivElement>(null);
@@ -56,7 +56,7 @@ export function usePlotSize({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these brings the end back into view
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ left: scroller.current.scrollWidth });
-  }, [width, shown, labelCount, scrollTrigger]);
+  }, [width, shown, labelCount, scrollsWhenChanged]);
 
   return { axis, scroller, axisWidth, width };
 }

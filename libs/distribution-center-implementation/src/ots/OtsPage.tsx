@@ -41,9 +41,9 @@ export function OtsPage() {
             <Donut
               series={series}
               format={formatTaskCount}
-              centre="Total"
+              centreText="Total"
               width="80%"
-              thickness={4}
+              strokeWidth={4}
               legend="lines"
             />
           </XCard>

@@ -29,8 +29,8 @@ type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickTo
 export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
   <Donut
     {...props}
-    thickness={lineThickness}
-    centre="100%"
+    strokeWidth={lineThickness}
+    centreText="100%"
     legend={{
       col1: titleRows?.col1 ?? 'Tipo Venda',
       col2: titleRows?.col2 ?? 'Valor Venda',

@@ -43,7 +43,7 @@ export function Stats({ counters, withoutRate }: StatsProps) {
           </div>
         )}
       </div>
-      <Donut series={series} centre={rate} thickness={4} />
+      <Donut series={series} centreText={rate} strokeWidth={4} />
     </div>
   );
 }

@@ -20,7 +20,7 @@ export function Footer(props: FooterProps) {
   const time = hourAt && minuteAt ? `(${hourAt}h ${minuteAt}min)` : '';
   const rows = [
     { label: 'Venda até', detail: time, color: GOAL_COLORS.reached },
-    { label: 'Meta até', detail: time, color: GOAL_COLORS.due },
+    { label: 'Meta até', detail: time, color: GOAL_COLORS.dueByNow },
     {
       label: 'Projeção dia',
       detail: '(hoje)',
