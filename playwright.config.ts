@@ -49,6 +49,7 @@ export default defineConfig({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     contextOptions: { reducedMotion: 'reduce' },
+    // One browser context for all tests of a worker, emptied before each: a new one would compile all scripts anew.
     reuseContext: true,
     launchOptions: {
       executablePath: findChromium(),

@@ -22,6 +22,7 @@ const OWN_PROCESS = [
 
 export default defineConfig(({ mode }) => {
   const test = mode === 'test';
+  // Every build in the mode "sandbox" starts one more in the mode "gallery": `galleryPage`.
   const isLocal = test || mode === 'gallery';
   const env = loadEnv(isLocal ? 'sandbox' : mode, import.meta.dirname, '');
   return {

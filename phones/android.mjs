@@ -72,7 +72,10 @@ public class MainActivity extends BridgeActivity {
         else super.load();
     }
 
-    /** Saves nothing: whoever locks the phone right after taking a photo would end the app, since the live camera leaves late. */
+    /**
+     * Saves nothing. When the phone is locked right after a photo, the live camera is removed late, and once the state is
+     * saved, Android ends an app that removes something.
+     */
     @SuppressLint("MissingSuperCall")
     @Override
     public void onSaveInstanceState(Bundle outState) {}

@@ -122,7 +122,7 @@ export function customizeIos(folder) {
     [/\n\}\s*$/, `${PUSH_TOKEN_METHODS}}\n`],
   ]);
   // A television that shows the phone is a scene, too. It must not get a page of its own: two pages would use up each
-  // other's token.
+  // other's token for the session, and the user would be signed out.
   patchFile(join(app, 'SceneDelegate.swift'), [
     [
       'guard let windowScene = scene as? UIWindowScene else',

@@ -1,3 +1,4 @@
+// Runs by Node.js 24 or newer, see scripts/phones.mjs: older ones have no `globSync`.
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
@@ -50,7 +51,9 @@ export function findMissingRequirements() {
     missing.push('The sign-in needs launchMode singleTop');
   }
   if (!/osinappbrowserlib\.FileProvider"\s+tools:node="remove"/.test(manifest)) {
-    missing.push("The app's file provider needs that of the in-app browser removed");
+    missing.push(
+      "The in-app browser's file provider must go: it claims the address of the app's own",
+    );
   }
   const [mainActivity] = globSync('android/app/src/main/java/**/MainActivity.java').map((file) =>
     readFileSync(file, 'utf8'),
@@ -59,11 +62,14 @@ export function findMissingRequirements() {
     missing.push('launchMode singleTop needs second copies to end themselves');
   }
   if (!mainActivity.includes('onSaveInstanceState(Bundle outState) {}')) {
-    missing.push('The live camera needs an activity that saves no state');
+    missing.push(
+      'The activity must save no state: with the live camera, locking the phone would end the app',
+    );
   }
   const minIos = readNumber('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
   const infoPlist = readFileSync('ios/App/App/Info.plist', 'utf8');
   const sceneDelegate = readFileSync('ios/App/App/SceneDelegate.swift', 'utf8');
+  // A storyboard in `Info.plist` would start the app on every screen by itself.
   const isPhoneOnly = sceneDelegate.includes('session.role == .windowApplication');
   if (!isPhoneOnly || /UI(Main|Scene)StoryboardFile/.test(infoPlist)) {
     missing.push('A television that shows an iPhone must get no second app');

@@ -15,7 +15,7 @@ export const LONG_LISTS: Record<'app' | 'shell', LongList> = {
 };
 
 /** Puts all open tasks of the store into the list of the app, which makes it as long as the service allows. */
-export function fillList(app: Sandbox): void {
+export function fillRestockingList(app: Sandbox): void {
   for (const task of app.tasks({ store: 'B031', state: 'PENDING' })) {
     app.colleague.updateTask(task, { type: 'rg', section: 'PADARIA' });
   }

@@ -1,3 +1,4 @@
+// For its types alone: `LowOverheadPage` and `createPhoneContext` put the functions into their pages.
 import './page-helpers';
 
 /**
@@ -22,7 +23,7 @@ function watchForText(text: string, event?: string) {
   Object.assign(window, { shown });
 }
 
-/** A page of the test runner, or an `UnobservedPage`. */
+/** A page of the test runner, or a `LowOverheadPage`. */
 interface Page {
   evaluate(expression: string): Promise<unknown>;
 }

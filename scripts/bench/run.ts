@@ -5,7 +5,7 @@ import { chromium } from '@playwright/test';
 import { startSandbox } from '../../sandbox';
 import { formatTable } from './bench-result';
 import { buildApp, buildPageShell } from './build';
-import { fillList } from './long-list';
+import { fillRestockingList } from './long-list';
 import type { Measurement } from './measurement';
 import { measureCounting } from './measurements/count-invoice';
 import { measureFirstFigures } from './measurements/first-figures';
@@ -48,7 +48,7 @@ async function serve(build: (outDir: string) => Promise<string>, name: string) {
   return startSandbox({ app: 'built', scale: 'busy' });
 }
 const app = await serve(buildApp, 'app');
-fillList(app);
+fillRestockingList(app);
 const shell = await serve(buildPageShell, 'page-shell');
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH,

@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
+import { LowOverheadPage } from './low-overhead-page';
 import { PHONE_SLOWDOWN } from './phone-context';
-import { UnobservedPage } from './unobserved-page';
 
 export interface PageStart {
   /** The times at which the page first showed each of the texts. */
@@ -34,7 +34,7 @@ export async function startPage(
   sandbox: Sandbox,
   texts: string[],
 ): Promise<PageStart> {
-  const page = await UnobservedPage.open(browser, sandbox);
+  const page = await LowOverheadPage.open(browser, sandbox);
   await page.addInitScript(`(${watchFrames})(${JSON.stringify(texts)})`);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
@@ -44,8 +44,8 @@ export async function startPage(
 }
 
 /**
- * The milliseconds that the bare page shell takes to start. What has no like on the shell is judged by how many times
- * longer it takes.
+ * The milliseconds that the bare page shell takes to start. They are the yardstick for what the shell can't do itself,
+ * such as live updates.
  */
 export async function measureShellStart(browser: Browser, shell: Sandbox): Promise<number> {
   const { frames } = await startPage(browser, shell, ['Lista']);

@@ -13,7 +13,10 @@ export interface SignOnInfo {
   unique_name?: string;
 }
 
-/** Who signed on, kept on the device under "@session". The token that proved it isn't kept. */
+/**
+ * Who signed on, kept on the device under "@session" until they sign out or somebody else signs on. The token that
+ * proved it isn't kept.
+ */
 const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { owner: 'session' });
 
 /** The identity service knows the person, but not as a user of the group (status 206). `data` holds what it knows. */

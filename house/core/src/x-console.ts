@@ -1,4 +1,4 @@
-/** A console whose lines begin with its label. */
+/** A logger whose lines begin with its label. */
 export class XConsole {
   private readonly label: string;
 

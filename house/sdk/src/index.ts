@@ -1,12 +1,15 @@
 /** A stand-in for the house package with the base classes of modules and clients. */
 import { type HttpAnswer, HttpError, sendByFetch } from '@mobile/platform';
 
-/** What every feature module extends. Nothing of it is read here: the modules add what the app needs of them. */
+/**
+ * What every feature module extends. This app reads nothing of it, and so hands over no `extensions`: what it needs of a
+ * module, `createModule` adds.
+ */
 class BaseModule<Extensions extends object = object> {
   constructor(readonly extensions: Extensions = {} as Extensions) {}
 }
 
-/** The base of clients that have to load something from the device before their first use. */
+/** The base of clients that load something from the device in `boot`, for which the app waits before their first use. */
 abstract class WithBootedClient {
   abstract boot(): Promise<void>;
 }

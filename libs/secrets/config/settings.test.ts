@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DEFAULTS, REQUIRED, settingsFrom, unfitForPhones, withOrigin } from './settings';
+import { completeAddresses, DEFAULTS, REQUIRED, settingsFrom, unfitForPhones } from './settings';
 
 const complete = Object.fromEntries(REQUIRED.map((name) => [name, `/${name}`]));
 
@@ -29,7 +29,7 @@ test('the app gets only the settings that it reads, and the shared values of all
 
 test('an address without a server leads to the server of the page', () => {
   const settings = { ...settingsFrom(complete), TASK_CENTER_API: 'https://tasks' };
-  expect(withOrigin(settings, 'http://page:1')).toMatchObject({
+  expect(completeAddresses(settings, 'http://page:1')).toMatchObject({
     MONITORING_API: 'http://page:1/MONITORING_API',
     TASK_CENTER_API: 'https://tasks',
     BR_VERSION: '1',

@@ -112,7 +112,7 @@ export function unfitForPhones(settings: Settings): string[] {
 }
 
 /** An address that begins with "/" is the page's own server: one build then runs against any sandbox. */
-export function withOrigin(settings: Settings, origin: string): Settings {
+export function completeAddresses(settings: Settings, origin: string): Settings {
   return Object.fromEntries(
     Object.entries(settings).map(([name, value]) => [
       name,

@@ -31,11 +31,16 @@ async function slowDown(page: Page): Promise<void> {
 async function countLastProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const { longest } = deliveries;
   const items = createInvoiceItems(longest);
+  // Only these are counted as they are invoiced, in whole pieces: weights have decimals, and packs are taken apart.
   const uncounted = items.filter((it) => it.basicMeasurementUnit === 'UN').slice(-RUNS);
   // As the app saves its counts.
   const counted = items
     .filter((it) => !uncounted.includes(it))
-    .map((it) => ({ ...it, sku: Number(it.sku[0]), countedItemQuantity: it.invoiceItemQuantity }));
+    .map(({ sku: [sku], ...it }) => ({
+      ...it,
+      sku: Number(sku),
+      countedItemQuantity: it.invoiceItemQuantity,
+    }));
   app.mockResponse('GET /find', { body: { data: counted }, times: 1 });
 
   const context = await createPhoneContext(browser, app);
@@ -54,8 +59,8 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   await page.getByRole('button', { name: 'Contar' }).click();
 
   const times: number[] = [];
-  for (const { refs, invoiceItemQuantity } of uncounted) {
-    await phone.scan(String(refs[0]));
+  for (const { refs: codes, invoiceItemQuantity } of uncounted) {
+    await phone.scan(String(codes[0]));
     await page.getByLabel('Quantidade').fill(String(Number.parseInt(invoiceItemQuantity, 10)));
     const next = page.getByRole('button', { name: 'Contar próximo' });
     times.push(await measureUntilShown(page, 'Posicione o código', () => next.click(), 'click'));

@@ -1,15 +1,18 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
+import { LowOverheadPage } from '../low-overhead-page';
 import type { Measurement } from '../measurement';
 import { formatMs, median } from '../statistics';
-import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 5;
 /** What a request takes on a poor line. */
 const LATENCY_MS = 400;
 const MAX_SEQUENTIAL_REQUESTS = 3;
 
-/** Runs in the page, before all else. `window.figuresAfter` becomes the time after which the page shows the text. */
+/**
+ * Runs in the page, before all else. `window.figuresAfter` becomes the time after which the page shows the text.
+ * `LowOverheadPage` has put `isTextVisible` there.
+ */
 function watchForFigures(text: string) {
   const check = () => {
     if (window.isTextVisible(text)) Object.assign(window, { figuresAfter: performance.now() });
@@ -20,16 +23,16 @@ function watchForFigures(text: string) {
 
 async function measureUntilFigures(
   browser: Browser,
-  sandbox: Sandbox,
+  app: Sandbox,
   latency: number,
 ): Promise<number> {
-  sandbox.setLatency(latency);
-  const page = await UnobservedPage.open(browser, sandbox);
+  app.setLatency(latency);
+  const page = await LowOverheadPage.open(browser, app);
   await page.addInitScript(`(${watchForFigures})('tarefas pendentes')`);
   await page.goto('/');
   const time = await page.waitFor<number>('window.figuresAfter');
   await page.close();
-  sandbox.setLatency(0);
+  app.setLatency(0);
   return time;
 }
 

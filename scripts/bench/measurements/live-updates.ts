@@ -2,12 +2,12 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell, type Runs } from '../bench-result';
 import { LONG_LISTS } from '../long-list';
+import { LowOverheadPage } from '../low-overhead-page';
 import { measureTap } from '../measure-until-shown';
 import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
-import { UnobservedPage } from '../unobserved-page';
 
 /**
  * Live updates may keep the page from answering a tap for this share of the time that the page shell takes to start:
@@ -37,13 +37,14 @@ function recordBlocks() {
 
 async function measureLongestBlock(browser: Browser, app: Sandbox): Promise<number> {
   const { address, buttonText, rowText } = LONG_LISTS.app;
-  const page = await UnobservedPage.open(browser, app);
+  const page = await LowOverheadPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await measureTap(page, buttonText, rowText);
   await pauseLikeUser();
   await page.evaluate(`(${recordBlocks})()`);
   await app.colleague.updateManyTasks(300);
+  // All updates are sent by now. A page that still works on them answers once it is done.
   const longest = await page.waitFor<number>('window.longest');
   await page.close();
   return longest;

@@ -1,9 +1,9 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { LONG_LISTS } from '../long-list';
+import { LowOverheadPage } from '../low-overhead-page';
 import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
-import { UnobservedPage } from '../unobserved-page';
 
 const OPENINGS = 20;
 /** The share by which the memory may grow. */
@@ -19,14 +19,17 @@ const MODULES = [
 ] as const;
 
 /** Bytes that are still in use once all that can go is gone. */
-async function usedMemory(page: UnobservedPage): Promise<number> {
+async function usedMemory(page: LowOverheadPage): Promise<number> {
   await page.send('HeapProfiler.collectGarbage');
   const { usedSize } = await page.send<{ usedSize: number }>('Runtime.getHeapUsage');
   return usedSize;
 }
 
 /** By how much the memory has grown after so many openings, each left again. */
-async function measureGrowth(page: UnobservedPage, openAndLeave: (round: number) => Promise<void>) {
+async function measureGrowth(
+  page: LowOverheadPage,
+  openAndLeave: (round: number) => Promise<void>,
+) {
   // What every later opening uses again, such as code, is no growth.
   for (let round = 0; round < MODULES.length; round++) await openAndLeave(round);
   const before = await usedMemory(page);
@@ -37,7 +40,7 @@ async function measureGrowth(page: UnobservedPage, openAndLeave: (round: number)
 }
 
 async function measureApp(browser: Browser, app: Sandbox) {
-  const page = await UnobservedPage.open(browser, app);
+  const page = await LowOverheadPage.open(browser, app);
   await page.goto('/');
   await page.tap('Central de Tarefas');
   await pauseLikeUser();
@@ -54,7 +57,7 @@ async function measureApp(browser: Browser, app: Sandbox) {
 }
 
 async function measureShell(browser: Browser, shell: Sandbox) {
-  const page = await UnobservedPage.open(browser, shell);
+  const page = await LowOverheadPage.open(browser, shell);
   await page.goto(LONG_LISTS.shell.address);
   return measureGrowth(page, async () => {
     // Opens the list, and closes it.

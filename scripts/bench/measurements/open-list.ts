@@ -2,11 +2,11 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell, type Runs } from '../bench-result';
 import { LONG_LISTS } from '../long-list';
+import { LowOverheadPage } from '../low-overhead-page';
 import { measureTap } from '../measure-until-shown';
 import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
-import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 11;
 /** For the first opening, the app may take this many times as long as the page shell: 350 ms on a quiet machine. */
@@ -28,7 +28,7 @@ interface Opening {
  */
 async function measureApp(browser: Browser, app: Sandbox): Promise<Opening> {
   const { buttonText, rowText } = LONG_LISTS.app;
-  const page = await UnobservedPage.open(browser, app);
+  const page = await LowOverheadPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   await page.waitFor(`/\\d{4} tarefas pendentes/.test(document.body?.textContent)`);
@@ -45,7 +45,7 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<Opening> {
 
 async function measureShell(browser: Browser, shell: Sandbox): Promise<Opening> {
   const { address, buttonText, rowText } = LONG_LISTS.shell;
-  const page = await UnobservedPage.open(browser, shell);
+  const page = await LowOverheadPage.open(browser, shell);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   const first = await measureTap(page, buttonText, rowText);

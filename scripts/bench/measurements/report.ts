@@ -1,10 +1,10 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell, type Runs } from '../bench-result';
+import { LowOverheadPage } from '../low-overhead-page';
 import type { Measurement } from '../measurement';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
-import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 3;
 /** The app may take this many times as long as the page shell takes to start: 4 s on a quiet machine. */
@@ -19,7 +19,7 @@ interface Metrics {
  * the time that passes depends on other programs, too.
  */
 async function measureReportTime(browser: Browser, app: Sandbox): Promise<number> {
-  const page = await UnobservedPage.open(browser, app);
+  const page = await LowOverheadPage.open(browser, app);
   await page.send('Performance.enable', { timeDomain: 'threadTicks' });
   const getWorkedSeconds = async () => {
     const { metrics } = await page.send<Metrics>('Performance.getMetrics');

@@ -2,11 +2,11 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell, type Runs } from '../bench-result';
 import { LONG_LISTS } from '../long-list';
+import { LowOverheadPage } from '../low-overhead-page';
 import { measureTap } from '../measure-until-shown';
 import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
-import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 7;
 const STORES = 500;
@@ -35,7 +35,7 @@ function mockManyStores(app: Sandbox): () => void {
  * to the list with the margins. Between the taps it waits as long as a person looks at the screen (`pauseLikeUser`).
  */
 async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
-  const page = await UnobservedPage.open(browser, app);
+  const page = await LowOverheadPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   await page.tap('Gestão');
@@ -63,7 +63,7 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
  */
 async function measureShell(browser: Browser, shell: Sandbox): Promise<number> {
   const { address, buttonText, rowText } = LONG_LISTS.shell;
-  const page = await UnobservedPage.open(browser, shell);
+  const page = await LowOverheadPage.open(browser, shell);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await measureTap(page, buttonText, rowText);

@@ -18,9 +18,10 @@ async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const phone = new Phone(page, 'android');
   await phone.install(context);
   await page.goto('/task/ae/tool/create');
-  const codes = new Set(app.tasks({ store: 'B031' }).map(({ ean }) => String(ean)));
+  // The store surely has the products of its tasks.
+  const productCodes = new Set(app.tasks({ store: 'B031' }).map(({ ean }) => String(ean)));
   const times: number[] = [];
-  for (const code of [...codes].slice(0, RUNS)) {
+  for (const code of [...productCodes].slice(0, RUNS)) {
     await page.getByRole('button', { name: 'Escanear código' }).click();
     await page.getByText('Posicione o código').waitFor();
     times.push(await measureUntilShown(page, code, () => phone.scan(code)));

@@ -2,11 +2,11 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell } from '../bench-result';
 import { LONG_LISTS, type LongList } from '../long-list';
+import { LowOverheadPage } from '../low-overhead-page';
 import { measureTap } from '../measure-until-shown';
 import type { Measurement } from '../measurement';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { quantile } from '../statistics';
-import { UnobservedPage } from '../unobserved-page';
 
 /** For a frame, the app may take this many times as long as the page shell: 34 ms if the shell misses none. */
 const MAX_RATIO = 2.04;
@@ -31,7 +31,7 @@ async function measureScroll(
   sandbox: Sandbox,
   { address, buttonText, rowText }: LongList,
 ) {
-  const page = await UnobservedPage.open(browser, sandbox);
+  const page = await LowOverheadPage.open(browser, sandbox);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await measureTap(page, buttonText, rowText);

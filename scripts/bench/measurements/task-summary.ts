@@ -1,12 +1,12 @@
 import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../../sandbox';
 import { compareWithShell, type Runs } from '../bench-result';
+import { LowOverheadPage } from '../low-overhead-page';
 import { measureTap, measureUntilShown } from '../measure-until-shown';
 import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
-import { UnobservedPage } from '../unobserved-page';
 
 const RUNS = 5;
 /** The first cards may take this many times as long as the page shell takes to start: 400 ms on a quiet machine. */
@@ -51,7 +51,7 @@ function mockManyStores(app: Sandbox): () => void {
 }
 
 async function measureApp(browser: Browser, app: Sandbox) {
-  const page = await UnobservedPage.open(browser, app, 'regional');
+  const page = await LowOverheadPage.open(browser, app, 'regional');
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
   // The first visit loads the code of the summary. Only the second one is measured.

@@ -1,6 +1,6 @@
 /**
  * The kit's names, and for each the drawing in Phosphor's set (https://phosphoricons.com) that stands behind it. After a
- * change, `npm run sprites` makes the files of icons from here.
+ * change, `npm run icons` makes the files of icons from here.
  */
 
 /** Outline icons. A name after a slash is another style of the drawing. */

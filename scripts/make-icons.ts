@@ -2,8 +2,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { ICONS, isSection, SYMBOLS } from '../house/kelpa/src/icon/names';
 
 /**
- * Makes the files of icons for the UI kit from the drawings that its table of names lists. Run it after a change of that
- * table: `npm run sprites`.
+ * `npm run icons`: makes the files of icons for the UI kit from the drawings that its table of names lists. Run it after
+ * a change of that table.
  */
 
 const DRAWINGS_FOLDER = 'node_modules/@phosphor-icons/core/assets';
@@ -43,5 +43,6 @@ function writeSprite(file: string, includes: (name: string) => boolean) {
 }
 
 writeIcons('icons.generated.json');
+// The pictograms of the store's sections, such as the bakery, have their own file: no first screen shows them.
 writeSprite('symbols.svg', (name) => !isSection(name));
 writeSprite('sections.svg', isSection);

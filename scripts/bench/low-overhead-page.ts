@@ -25,10 +25,10 @@ function findTapPoint(name: string) {
 }
 
 /**
- * A page to which the test runner doesn't listen: that would slow down its scripts by more than many a start of the app
+ * A page to which Playwright doesn't listen: that would slow down its scripts by more than many a start of the app
  * takes. The store manager is signed in, unless `open` is given somebody else.
  */
-export class UnobservedPage {
+export class LowOverheadPage {
   private lastId = 0;
   private readonly resolvers = new Map<number, (result: unknown) => void>();
 
@@ -45,13 +45,13 @@ export class UnobservedPage {
     browser: Browser,
     sandbox: Sandbox,
     person?: PersonName,
-  ): Promise<UnobservedPage> {
+  ): Promise<LowOverheadPage> {
     const session = await browser.newBrowserCDPSession();
     const { browserContextId } = await session.send('Target.createBrowserContext');
     const target = { url: 'about:blank', browserContextId };
     const { targetId } = await session.send('Target.createTarget', target);
     const { sessionId } = await session.send('Target.attachToTarget', { targetId });
-    const page = new UnobservedPage(session, browserContextId, sessionId, sandbox.url);
+    const page = new LowOverheadPage(session, browserContextId, sessionId, sandbox.url);
     const screen = { ...SCREEN, deviceScaleFactor: 2, mobile: true };
     await page.send('Emulation.setDeviceMetricsOverride', screen);
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
