@@ -6,7 +6,7 @@ import { BarCodeScannerComponent } from '../../../components/BarCodeScannerCompo
 import { AlertDialog } from './AlertDialog';
 import { useCameraReading } from './camera/use-camera-reading';
 import { DriverForm } from './forms/DriverForm';
-import { StartForm } from './forms/StartForm';
+import { StartReceivingForm } from './forms/StartReceivingForm';
 import { InvoicesView } from './invoices/InvoicesView';
 import { VIEW } from './page-store';
 import { usePageStore } from './use-page-store';
@@ -36,7 +36,7 @@ export function ReceivingProtocolPage() {
         onClickManuallyButtonHandler={reading.showManualEntry}
       />
       {mode === VIEW.driverForm && <DriverForm page={page} />}
-      {mode === VIEW.startForm && <StartForm page={page} />}
+      {mode === VIEW.startReceivingForm && <StartReceivingForm page={page} />}
       {mode === VIEW.list && <InvoicesView page={page} reading={reading} />}
       <AlertDialog page={page} dialogs={dialogs} />
     </XPage>

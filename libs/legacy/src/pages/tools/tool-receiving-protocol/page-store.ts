@@ -31,7 +31,7 @@ export const VIEW = {
   list: 'PAGE_PROTOCOL',
   camera: 'PAGE_LOADED',
   driverForm: 'GENERATE_PROTOCOL',
-  startForm: 'TAXPORTAL',
+  startReceivingForm: 'TAXPORTAL',
 } as const;
 
 const RESET_STATE = {

@@ -68,7 +68,7 @@ export function useCameraReading(page: PageStore) {
   function leave(leavePage: () => void) {
     void stop();
     const { addNewItem: isAdding, mode } = page.get();
-    const isForm = mode === VIEW.driverForm || mode === VIEW.startForm;
+    const isForm = mode === VIEW.driverForm || mode === VIEW.startReceivingForm;
     if (isAdding || isForm) page.set({ ...ENTRY_CLOSED, mode: VIEW.list });
     else leavePage();
   }

@@ -6,7 +6,10 @@ interface DriverFieldProps {
   page: PageStore;
 }
 
-/** Keeps a text that was typed about the driver. `DriverForm` and `StartForm` share it, so nobody types it twice. */
+/**
+ * Keeps a text that was typed about the driver. `DriverForm` and `StartReceivingForm` share it, so nobody types it
+ * twice.
+ */
 export const setDriverText =
   (page: PageStore, name: keyof PageState['driverData']) => (text: string) =>
     page.set({ driverData: { ...page.get().driverData, [name]: text } });

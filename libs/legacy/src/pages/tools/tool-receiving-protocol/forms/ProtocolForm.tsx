@@ -10,7 +10,7 @@ interface ProtocolFormProps {
   children: ReactNode;
 }
 
-/** The frame of `DriverForm` and `StartForm`. What was typed stays when the form is left, as do the invoices. */
+/** The frame of `DriverForm` and `StartReceivingForm`. What was typed stays when the form is left, as do the invoices. */
 export function ProtocolForm({ page, onConfirm, children }: ProtocolFormProps) {
   const fields = useRef<HTMLDivElement>(null);
   /** Scrolls to a field that is marked as wrong, since it may be far above the button. */

@@ -67,7 +67,7 @@ export function handleStartReceiving(page: PageStore): void {
   } else {
     page.set({
       inicioRecebimento: dayjs(clock.now()).format('DD/MM/YYYY HH:mm:ss'),
-      mode: VIEW.startForm,
+      mode: VIEW.startReceivingForm,
     });
   }
 }
@@ -75,7 +75,7 @@ export function handleStartReceiving(page: PageStore): void {
 /** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
 export function startReceiving(page: PageStore): Promise<void> {
   return withWaitOverlay(async () => {
-    if (!validateStartForm(page)) return;
+    if (!validateReceivingForm(page)) return;
     try {
       const answer = await sendStart(page, page.get(), await findLogin());
       const refusal = refusalIn(answer);
@@ -97,7 +97,7 @@ export function startReceiving(page: PageStore): Promise<void> {
 }
 
 /** Whether the form about driver and carrier can be sent. If something is missing or wrong, the user is told. */
-function validateStartForm(page: PageStore): boolean {
+function validateReceivingForm(page: PageStore): boolean {
   const { driverData, carrierData } = page.get();
   const { cpf, name, board, phone } = driverData;
   if (!cpf || !name || !board || !phone || !carrierData.RNTRC) {

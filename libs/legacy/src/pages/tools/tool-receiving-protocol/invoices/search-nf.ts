@@ -49,8 +49,8 @@ function isTaxNumber(text: string): boolean {
 }
 
 /**
- * Fills `DriverForm` and `StartForm` with the driver whom the invoice names. Where it names none, what was typed about
- * the same truck stays.
+ * Fills `DriverForm` and `StartReceivingForm` with the driver whom the invoice names. Where it names none, what was
+ * typed about the same truck stays.
  */
 function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();

@@ -9,7 +9,7 @@ import { ProtocolForm } from './ProtocolForm';
 import { startReceiving } from './start-receiving';
 
 /** Asks about driver, companion and carrier, before the goods are taken in. */
-export function StartForm({ page }: { page: PageStore }) {
+export function StartReceivingForm({ page }: { page: PageStore }) {
   const { driverData, companionData, carrierData, dddPhone } = useSharedState(page.state);
   const setCompanionText = (name: keyof typeof companionData) => (text: string) =>
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
