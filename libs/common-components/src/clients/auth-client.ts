@@ -54,7 +54,7 @@ async function validate(token = accessToken()) {
   const fetchValidation = (token: string) =>
     service.get(sessionPermit, '/v2/auth/validate', { token });
   let result = await fetchValidation(token);
-  if (hasExpiredToken(result) && (await refresh()) < 400)
+  if (hasExpiredToken(result) && (await refresh()) === 200)
     result = await fetchValidation(accessToken());
   return succeeded(result) ? result.data : undefined;
 }
