@@ -17,6 +17,12 @@ const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
 
+const INCOMPLETE_PACK: CountQuestion = {
+  title: 'Quantidade Inválida',
+  subtitle: 'Deve ser múltiplo da unidade da caixa',
+  answers: 'recount',
+};
+
 /** Whether so many pieces can be there: whole packs, or what halving one leaves, such as 6, 3 or 1 of 12. */
 function comesInPacks(total: number, pack: number): boolean {
   for (let part = pack; part > 0; part = Math.floor(part / 2)) if (part === total) return true;
@@ -45,22 +51,23 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const pack = packSize(product.packingQuantity);
   /** The invoiced quantity in pieces. */
   const expected = roundQuantity(pack * invoiced);
-  const isCountedByPiece = isByPiece(item, entry.typeCode);
 
-  // The line is invoiced in packs, and the number of counted pieces differs from what those packs hold.
-  if (total !== 0 && isCountedByPiece && total !== expected) {
-    if (comesInPacks(total, pack)) {
-      return divergence(total > expected, total > expected ? 'recount' : 'recount or continue');
+  if (isByPiece(item, entry.typeCode) && total !== 0) {
+    if (total !== expected) {
+      return comesInPacks(total, pack)
+        ? divergence(total > expected, total > expected ? 'recount' : 'recount or continue')
+        : INCOMPLETE_PACK;
     }
-    return {
-      title: 'Quantidade Inválida',
-      subtitle: 'Deve ser múltiplo da unidade da caixa',
-      answers: 'recount',
-    };
+    // The pieces fill the invoiced packs. What is left to ask about is an earlier count that the user hasn't seen. A
+    // recount replaces that one.
+    if (pack > 1) {
+      return previous && isPreviousUnseen && pass !== 'recount'
+        ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
+        : undefined;
+    }
   }
 
-  // Pieces get here only if they fill the invoiced packs, or if none were typed. Since `invoiced` counts packs, the
-  // right number of pieces is "over", and skips the comparison with an earlier count.
+  // From here on, `total` and `invoiced` are in the same unit.
   const isOver = total > invoiced;
   /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
@@ -84,14 +91,6 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       subtitle: comparison + weighedBeforeNote(count),
       answers: answers(),
     };
-  }
-  // The pieces fit. The user is only asked whether to add them to an earlier count that came unseen. A recount adds
-  // none.
-  if (isCountedByPiece) {
-    const isAddedUnseen = previous && isPreviousUnseen && total > 0 && pass !== 'recount';
-    return isAddedUnseen
-      ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
-      : undefined;
   }
   const differs = (pass === 'first' && total !== invoiced) || isExcess;
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
