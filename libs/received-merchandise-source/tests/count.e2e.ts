@@ -378,6 +378,22 @@ test('a scanned pack is counted by the pack, even if the status list has opened 
   await expect(page.getByPlaceholder('FD')).toBeVisible();
 });
 
+test('a user who has gone back to a product finds that product after a restart, not the last scanned one', async ({
+  page,
+  sandbox,
+}) => {
+  const pack = sandbox.product('pack');
+  await begin(page);
+  await count(page, pack.packEan, '2');
+  await openProduct(page, sandbox.product('plain').ean);
+  await expect(page.getByPlaceholder('UN')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByPlaceholder('FD')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(pack.name)).toBeVisible();
+  await expect(page.getByPlaceholder('FD')).toBeVisible();
+});
+
 test('an expiry date can be added to a product that was counted before', async ({
   page,
   sandbox,

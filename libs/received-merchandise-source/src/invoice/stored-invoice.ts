@@ -15,5 +15,5 @@ export function countKeyOf([answer]: IInvoiceConsult[]): string {
 /** How the product that is being counted was opened. An app that is started again opens the product in the same way. */
 export const storedEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { owner: 'store' });
 
-/** The last code that was scanned for a count, as it was read. An app that is started again finds the product by it. */
+/** The last code that was scanned for a count. It stands in for the `code` of a `storedEntry` that has none. */
 export const storedScan = textKey('@RMcode', { owner: 'store' });

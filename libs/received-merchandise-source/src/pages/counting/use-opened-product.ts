@@ -56,9 +56,9 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   async function restoreAfterRestart() {
     const entry = await storedEntry.read();
     // Only the status list opens a product without a scan, and always for a recount.
-    const isRecount = entry.initRouter === false;
-    if (isRecount) setPass('recount');
-    const code = isRecount ? entry.code : await storedScan.read();
+    if (entry.initRouter === false) setPass('recount');
+    // The last scan may be of another product: the user can have come back to this one since.
+    const code = entry.code ?? (await storedScan.read());
     const data = entry.typeCode && code ? await restoreProduct(code) : undefined;
     if (data) replace(EModes.DashboardProduct, { data, entry });
     else leave();
