@@ -43,7 +43,8 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
  * What to ask the user before the count is recorded; nothing when it fits the invoice. The user never sees the invoiced
  * quantity, so the question is the only hint that something is off.
  *
- * `total` includes the earlier count, `previous`. It is in the unit of the invoice, or in pieces of an invoiced pack.
+ * `total` includes the earlier count, `previous`, except in a recount of pieces. It is in the unit of the invoice, or in
+ * pieces of an invoiced pack.
  */
 export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
