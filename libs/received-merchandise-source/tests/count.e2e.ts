@@ -382,7 +382,7 @@ test('a user who has gone back to a product finds that product after a restart, 
   page,
   sandbox,
 }) => {
-  const pack = sandbox.product('pack');
+  const pack = sandbox.product('packOfTwelve');
   await begin(page);
   await count(page, pack.packEan, '2');
   await openProduct(page, sandbox.product('plain').ean);

@@ -33,8 +33,8 @@ function parseDay(text: string): number {
 }
 
 /**
- * Only one of the filters counts: the period before the region, the region before the store. A user who picks a
- * single day gets all invoices since.
+ * Only one of the filters counts: the period before the region, the region before the store. A user who picks a single
+ * day gets all invoices since.
  */
 export function passesFilter(row: INfTrans, { date, region, store }: INfFilters): boolean {
   const [from, to = new Date()] = date;
