@@ -1,4 +1,5 @@
 import { plusDays, storeDay } from '../server/dates';
+import { roundToCents } from '../server/round-to-cents';
 import type { Service } from '../server/service';
 import type { World } from '../server/world';
 
@@ -26,6 +27,9 @@ const PURCHASES: [banner: string, store: number, daysAgo: number, paid: number][
   ['FR', 1023, 20, 6.5],
 ];
 
+const getSpendingPerDiscount = (banner: string) =>
+  LIMITS.find(({ Bandeira }) => Bandeira === banner)?.Perc_Desconto ?? 1;
+
 const createSales = (world: World) =>
   PURCHASES.map(([rot_Bandeira, Loja, daysAgo, ValorCompra], i) => ({
     rot_Bandeira,
@@ -34,8 +38,7 @@ const createSales = (world: World) =>
     Cupom: 120450 + i * 37,
     DataC: storeDay(plusDays(world.startedAt, -daysAgo)),
     ValorCompra,
-    // A fifth, in whole cents.
-    ValorDesconto: Math.round(ValorCompra * 20) / 100,
+    ValorDesconto: roundToCents(ValorCompra / getSpendingPerDiscount(rot_Bandeira)),
   }));
 
 /** What the staff may save in the group's stores, and what they have bought this month. */
