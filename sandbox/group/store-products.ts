@@ -79,7 +79,7 @@ export function weeklySales(store: Store, product: Product): number {
 interface StoreProductChange {
   stockInventory?: string;
   priceCurrent?: string;
-  /** The minimum stock. Products have none at the start. */
+  /** The minimum stock that a request has set. Until then, the product service makes one up. */
   actualMinimum?: string;
 }
 

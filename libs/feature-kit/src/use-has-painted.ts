@@ -12,11 +12,9 @@ export function useHasPainted(): boolean {
   );
   useEffect(() => {
     if (hasPainted) return;
-    let timer = setTimeout(() => setHasPainted(true), PAINT_TIMEOUT_MS);
+    const timer = setTimeout(() => setHasPainted(true), PAINT_TIMEOUT_MS);
     const observer = new PerformanceObserver((list) => {
-      if (!list.getEntriesByName(FIRST_PAINT).length) return;
-      clearTimeout(timer);
-      timer = setTimeout(() => setHasPainted(true));
+      if (list.getEntriesByName(FIRST_PAINT).length > 0) setHasPainted(true);
     });
     observer.observe({ type: 'paint', buffered: true });
     return () => {

@@ -51,7 +51,7 @@ function lookUp({ world, body }: ServiceRequest) {
     E_EAN11: String(product.ean ?? ''),
     E_DESCMERCA: product.name,
     E_REBAIXA: product.trait === 'onOffer' ? 'S' : '',
-    E_GRUPO_MERCA: product.group.slice(0, 9),
+    E_GRUPO_MERCA: product.group,
     ET_LISTA: (counts(world).get(product.sku) ?? []).filter(({ LOJA }) => LOJA === I_LOJA),
   };
 }

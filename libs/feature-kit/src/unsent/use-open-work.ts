@@ -7,8 +7,8 @@ import { type OpenWork, openWorks } from './open-work';
  * The piece of work that the user edits, until it is saved or left. If the app ends or another store is chosen before
  * that, nothing must be lost: `recover` gets the work, puts it into the list and gives it as it stands there. This
  * happens when the tool opens again, or when the store changes.
- * @returns the open work; a function that changes, opens or closes it; and one to be called after saving, which tells
- *   with what the work is compared from now on, to see whether there are unsaved changes
+ * @returns the open work; `setWork`, which changes, opens or (with null) closes it; and `markSaved`, to be called with
+ *   what was just saved
  */
 export function useOpenWork<Work extends { id: number }>(
   id: FormId,
@@ -44,13 +44,14 @@ export function useOpenWork<Work extends { id: number }>(
     (change: SetStateAction<Work | null>) =>
       setOpen((now) => {
         const work = change instanceof Function ? change(now?.work ?? null) : change;
+        // `saved` is the work as the list has it: by comparing the two, unsaved changes are found.
         return work && { work, saved: listed.current?.find((saved) => saved.id === work.id) };
       }),
     [setOpen],
   );
-  const setSaved = useCallback(
+  const markSaved = useCallback(
     (saved: Work) => setOpen((now) => (now?.work.id === saved.id ? { ...now, saved } : now)),
     [setOpen],
   );
-  return [open?.work, setWork, setSaved] as const;
+  return [open?.work, setWork, markSaved] as const;
 }

@@ -43,7 +43,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   async function save(work: Work): Promise<void> {
     const saved = toListed(work);
     await change(storeOf(work), (unsent) => unsent.put(saved));
-    await setSaved(saved);
+    await markSaved(saved);
   }
   async function remove(work: Work): Promise<void> {
     await change(storeOf(work), (unsent) => unsent.remove(work));
@@ -79,7 +79,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     });
     return works.find(({ id }) => id === work.id);
   }
-  const [open, setOpen, setSaved] = useOpenWork<Work>(
+  const [open, setOpen, markSaved] = useOpenWork<Work>(
     // `isLasting`: however long the user stays away, the open work waits for them.
     { storeId, subject, form, isLasting: true },
     list,
