@@ -18,7 +18,7 @@ interface ValidHour {
 
 const MINUTE_MS = 60_000;
 
-/** How long before and after the store opens or closes. */
+/** How long before and after the store opens, or closes, its checklist may be answered. */
 const OPEN_HOUR = 2 * HOUR_MS;
 const CLOSE_HOUR = 3 * HOUR_MS;
 
