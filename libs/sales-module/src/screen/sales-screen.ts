@@ -77,7 +77,8 @@ export function applicableFilters(
 
 /**
  * Whether a screen is shown in the commercial mode. Most contexts belong to it or don't. Only the sections and products
- * of a store can be either: there the mode that the user comes from stays.
+ * of a store can be either: there the mode that the user comes from stays. The user's own lists (`customList`) exist in
+ * the commercial mode alone.
  */
 function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
   if (!ctx) return commonFilters.commercialMode;

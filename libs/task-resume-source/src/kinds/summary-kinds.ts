@@ -56,9 +56,6 @@ const stockOf = ({ stock, unit, weight_variable }: ISummaryTask): Row => ({
 });
 const curveOf = ({ curve }: ISummaryTask): Row => (curve ? { curve } : {});
 const dueDateOf = (task: ISummaryTask): Row => ({ upperStates: taskExpire(task) });
-/** Adjustments of wholesale stores and clearances of aged stock (`ABI`) can have a last day of their own. */
-const ownDueDateOf = (task: ISummaryTask): Row =>
-  dueDateOf({ ...task, created_at: task.end_at ?? task.created_at });
 
 /** For the prices of a competitor's request, where 0 means that a price isn't known. */
 const priceOrDash = (price?: number | null) => (price ? number2Currency(price) : '-');
@@ -123,7 +120,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   },
   ae: { row: alertRow(adjustmentTags), Detail: ae.ProductDetail },
   aea: {
-    row: (task) => ({ ...nameOf(task), ...ownDueDateOf(task), states: stepTags(task) }),
+    row: (task) => ({ ...nameOf(task), ...dueDateOf(task), states: stepTags(task) }),
     Detail: aea.ProductDetail,
   },
   ee: {
@@ -157,8 +154,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       ...stockOf(task),
       store: undefined,
       // Audits are due on no day.
-      ...(task.category === 'task' &&
-        (task.origin === 'ABI' ? ownDueDateOf(task) : dueDateOf(task))),
+      ...(task.category === 'task' && dueDateOf(task)),
       states: getViewTags(task),
     }),
     Detail: lp.ProductDetail,

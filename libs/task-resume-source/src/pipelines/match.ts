@@ -5,6 +5,7 @@ import { conditionsOf } from '../kinds/summary-filters';
 
 /** How far the user has gone down from all tasks to one. */
 export interface IDrillDown {
+  /** The code of the chosen kind; "" for none. */
   activeType: string;
   /** The code of the origin, for tasks of online sales. */
   activeEcommerce?: string;
