@@ -49,6 +49,7 @@ export function auditWithAnswers(
   return {
     ...task,
     create_new_rg_task: needsRestocking,
+    // Only notes the answer: in stores without label tasks, `FOLLOW_UPS` raises none.
     create_new_ee_task: !isLabelRight,
     is_label_wright: isLabelRight,
   };

@@ -19,7 +19,8 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
 
 /**
  * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). A label task names an old price
- * (`priceDizezuvu`), a new one (`priceNew`), and how far the present one (`priceCurrent`) is from the old one.
+ * (`priceDizezuvu`) and a new one (`priceNew`). From `priceCurrent`, `buildTask` works out how far the present price is
+ * from the old one.
  */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {

@@ -22,7 +22,8 @@ export function auditedPrices(
   dizezuvu: IDizezuvuPrice,
   tagPrice: string,
 ): Pick<IAuditedItemInput, 'PRICE_DIVERGENCE' | 'OLD' | 'CURRENT'> {
-  // The audit is meant to count an offer even while the tills have it switched off.
+  // The audit is meant to count an offer even while the tills have it switched off. If they don't know the product,
+  // `till` is 0, which counts as a difference.
   const till = posPrice(dizezuvu, { activeOnly: false });
   if (tagPrice) {
     return {

@@ -16,7 +16,7 @@ test.each([
     const item = { STORE: 'B031', MATNR: STORE, EAN11: '7899428000104' } as IAuditedItemInput;
     const kept = { _id: 'a', product: { ...item, STORE } };
     playServices(({ method }) => (method === 'GET' ? { body: [kept] } : { status: 504 }));
-    const recorded = recordItem(item, bread, []);
+    const recorded = recordItem(item, bread, { isKnownToBeNew: true });
     if (isRecorded) expect(await recorded).toEqual(kept);
     else await expect(recorded).rejects.toThrow();
   },
@@ -42,6 +42,6 @@ test('a recorded item can be missing in the service’s answer', async () => {
   const item = { STORE: 'B031', MATNR: '1', EAN11: '7899428000104' } as IAuditedItemInput;
   for (const body of ['', {}, { _id: 'a' }]) {
     playServices(() => ({ body }));
-    expect(await recordItem(item, bread, [])).toBeUndefined();
+    expect(await recordItem(item, bread, { isKnownToBeNew: true })).toBeUndefined();
   }
 });

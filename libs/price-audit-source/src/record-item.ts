@@ -19,12 +19,12 @@ const parseItem = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
  * Records an audited product once. If no answer comes, the service's list tells whether it has arrived. Gives the
  * recorded item, or `undefined` when the service only says that it has it.
  *
- * @param knownItems the items that were there before; the product isn't one of them
+ * @param options `isKnownToBeNew`: the list of audited items was loaded, and the product wasn't in it
  */
 export const recordItem = (
   item: IAuditedItemInput,
   product: IProduct,
-  knownItems?: IAuditedItem[],
+  { isKnownToBeNew = false } = {},
 ): Promise<IAuditedItem | undefined> =>
   write<IAuditedItem | undefined, { since: number }>({
     retryKey: `audited item ${item.STORE} ${item.MATNR}`,
@@ -34,9 +34,9 @@ export const recordItem = (
     send: async (writeTo) => parseItem(unwrap(await writeTo(AuditPriceClient).create(item))),
     async findSent({ since }, readFrom) {
       const items = unwrap(await readFrom(AuditPriceClient).find(item.USER)) ?? [];
-      // The service also lists what was audited weeks ago. Without `knownItems`, the date tells what is new.
+      // The service also lists what was audited weeks ago.
       const isNew = ({ infos }: IAuditedItem) =>
-        knownItems || Date.parse(infos?.CREATE_AT) >= since;
+        isKnownToBeNew || Date.parse(infos?.CREATE_AT) >= since;
       return items.find(
         (listed) =>
           listed.product?.STORE === item.STORE && isAudited([listed], product) && isNew(listed),

@@ -50,7 +50,7 @@ export function useAuditScan() {
     const item = auditedItem(product, dizezuvu, tagPrice, userAD ?? '');
     let audited: IAuditedItem | undefined;
     try {
-      audited = await recordItem(item, product, listAudited);
+      audited = await recordItem(item, product, { isKnownToBeNew: listAudited !== undefined });
     } catch (error) {
       console.error('Error when recording an audited item: ', (error as Error).message);
       return handleError({

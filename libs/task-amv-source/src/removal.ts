@@ -63,7 +63,7 @@ export const withRemoval = (
   product_was_gondola: removal.wasRemoved,
   reason: removal.wasRemoved ? undefined : OWN_MOTIVE,
   justification: removal.wasRemoved ? undefined : removal.justification,
-  create_qid: writtenOff > 0,
+  create_qid: writtenOff > 0, // notes the goods movement that the ERP has
   create_rg_task: removal.asksRestocking,
   qtdy_removed: removal.quantity,
 });

@@ -30,7 +30,7 @@ export function withProof(
   task: IClearance,
   answers: ShelfAnswers,
   typed: TypedProof,
-  picture?: string,
+  photoName?: string,
 ): IClearance {
   const followUps = getFollowUps(answers);
   return {
@@ -43,6 +43,6 @@ export function withProof(
     ...(task.is_repeated && { shelf_qty: parseShelfQuantity(typed) }),
     // The question that may lead to restocking (`rg`) is whether the product is on its shelf.
     product_was_gondola: getAnswer(answers, 'rg') === true,
-    picture,
+    picture: photoName,
   };
 }

@@ -89,7 +89,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             setValidity={setValidity}
             setConfirmTaskModal={setKindToConfirm}
             originPage="ADP"
-            autoSelectLabel
+            autoSelectLabel // the product decides on its label model
             showMobile
           />
         </XBox>

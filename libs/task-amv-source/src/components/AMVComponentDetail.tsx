@@ -15,6 +15,7 @@ export default function AMVComponentDetail(props: DetailProps<IExpiredGoods>) {
       hidesStoreTag
       details={{ store: store?.Loja.id }}
       tags={task && productTags(product, belowOneUnitTag(product?.stockInventory))}
+      // Shown every day, whenever the task is due.
       dueNotice={
         <XAlert
           type="error"

@@ -23,7 +23,7 @@ interface MovementCardProps {
   movement: MovementStatus;
   /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
   beforeSend(): Promise<void>;
-  /** Called after `beforeSend`, with what became of the movement; without an outcome, nothing was sent. */
+  /** Tells what became of the movement. Without an outcome nothing was sent, and `beforeSend` wasn't called either. */
   afterSend(outcome?: SendOutcome): void;
 }
 
@@ -48,12 +48,12 @@ export function MovementCard(props: MovementCardProps) {
       fetchDestinations(readFrom, storeId),
     );
     setDestinations(found);
-    if (!found) setModalOpen(false);
+    if (!found) setModalOpen(false); // `fetchDestinations` has told the user
   }
 
   async function create() {
     setModalOpen(false);
-    if (!storeId || !userAD) return;
+    if (!storeId || !userAD) return; // the login is unknown until the user's rights are loaded
     const { ean, sku } = task;
     const line = movementLine({
       ean,

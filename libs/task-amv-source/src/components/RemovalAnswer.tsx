@@ -124,10 +124,11 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           movement={movement}
           beforeSend={() => setMovementUnanswered(true)}
           afterSend={(outcome) => {
+            if (!outcome) return; // nothing was sent
             if (outcome === 'created') setWrittenOff(quantity);
             // This movement has its answer. `isMovementUnanswered` is the value from before it was sent: an earlier
             // movement may have got none.
-            if (outcome && outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
+            if (outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
           }}
         />
       )}

@@ -40,9 +40,9 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
             task &&
             finishTask &&
             ((isThere, reasonFields) =>
-              finishTask((product) => ({
+              finishTask((currentProduct) => ({
                 ...task,
-                ...(reasonFields ?? { reason: restockReason(task, product) }),
+                ...(reasonFields ?? { reason: restockReason(task, currentProduct) }),
                 product_was_gondola: isThere,
                 create_rg_task: !isThere,
               })))

@@ -24,7 +24,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
     <AlertDetail
       {...props}
       title="Alerta de Ruptura de E-commerce"
-      hidesAreaTag
+      hidesAreaTag // neither "Tarefa" nor "Resumo" stands beside the title
       tags={product && productTags(product, soldOutTag(product.stockInventory))}
       facts={[
         onlineVisitsFact(task),

@@ -61,7 +61,8 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             }}
             onNo={{
               text: `Ao confirmar será criado um alerta para reabastecer a gôndola${getFollowUpsText(selectedFollowUps)}`,
-              closesDialogAtOnce: true, // makes room for the one that may lead on to a new price
+              // Once the alert is closed, another dialog may lead on to the form for a new price.
+              closesDialogAtOnce: true,
             }}
             noNotice={
               <XAlert
@@ -73,9 +74,9 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
               task &&
               finishTask &&
               ((isThere, reasonFields) =>
-                finishTask((product) => ({
+                finishTask((currentProduct) => ({
                   ...task,
-                  ...(reasonFields ?? { reason: restockReason(task, product) }),
+                  ...(reasonFields ?? { reason: restockReason(task, currentProduct) }),
                   ...(!isThere && { create_rg_task: true }),
                   product_was_gondola: isThere,
                   create_ae_task: selectedFollowUps.includes('ae'),

@@ -54,6 +54,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
   const hasExpired = isExpired(task);
   const countsUnits = isOnShelf === true && keepsBrigades(store);
   const isReady = isComplete(task, check);
+  const hasEarlierBrigade = getBrigadeDate(task, product) !== undefined;
 
   const finish = (brigade = sentBrigade) =>
     finishTask(withShelfCheck(task, check, brigade), brigade?.message);
@@ -113,7 +114,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
         {countsUnits && (
           <XButton
             text={
-              getBrigadeDate(task, product)
+              hasEarlierBrigade
                 ? 'Incluir em uma nova brigada e finalizar'
                 : 'Criar brigada e finalizar'
             }

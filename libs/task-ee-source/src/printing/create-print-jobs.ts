@@ -10,7 +10,8 @@ interface PrintSettings {
 }
 
 /**
- * The print jobs, one for each task. On a mobile printer, products without a number of labels are left out.
+ * The print jobs, one for each task. On a mobile printer, products without a number of labels are left out. For
+ * Pricefy the user chooses no numbers.
  */
 export function createPrintJobs(tasks: ITask[], settings: PrintSettings): IPrintJob[] {
   const { printerType, selectedPrinter, mobilePrinters, quantities } = settings;

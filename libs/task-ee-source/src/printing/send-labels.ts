@@ -36,6 +36,7 @@ export function sendLabels(
   }
 
   return write({
+    // The same tasks again count as another try, on whatever printer.
     retryKey: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
       labels = await splitLabels(fetchTasksOrListed);

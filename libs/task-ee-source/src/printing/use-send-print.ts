@@ -10,13 +10,15 @@ const NOT_SENT = 'Erro ao enviar para a fila de processamento. Tente novamente m
 
 /** Sends what was chosen to its printer, and leads back to the list. */
 export function useSendPrint(): () => Promise<void> {
-  const { selection, printerType, handleAnalytics, ...settings } = useTaskEE();
+  const { selection, quantities, printerType, selectedPrinter, mobilePrinters, handleAnalytics } =
+    useTaskEE();
   const leave = useLeavePage();
   /** True until the answer has come. After a success it stays true until the page is gone. */
   const isSending = useRef(false);
   return async () => {
     if (isSending.current) return;
-    const createJobs = (tasks: ITask[]) => createPrintJobs(tasks, { ...settings, printerType });
+    const createJobs = (tasks: ITask[]) =>
+      createPrintJobs(tasks, { printerType, selectedPrinter, mobilePrinters, quantities });
     // A fault or, since the selection is live, colleagues have printed all of it while the page was open.
     if (createJobs(selection.selected).length === 0) {
       notify('error', 'Não foi possível criar o lote de etiquetas. Informe ao suporte.');

@@ -24,6 +24,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
   // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
   const task = selectTask && asViewed(selectTask);
+  // The page stands in the task center, and once more in the managers' tools.
   const isInTools = useLocation().pathname.includes('tools');
   const editableTask = finishTask && task;
   const shelfAnswers = useShelfAnswers(editableTask);
@@ -69,7 +70,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
       dueNotice={
         task && isDueToday(task) ? <XAlert type="error" title="A tarefa vence hoje." /> : null
       }
-      facts={({ origin, created }) => [origin, created]}
+      facts={({ origin, created }) => [origin, created]} // only these of the usual facts
       more={
         task && (
           <>

@@ -56,7 +56,7 @@ export const {
     raiseBefore: [
       followUp('rg', ({ create_rg_task }) => create_rg_task),
       followUp('ae', ({ create_ae_task }) => create_ae_task),
-      // In some stores labels are changed by hand. Stock adjustments can follow in all.
+      // In some stores labels are changed by hand. Stock adjustments follow in all, other than with most alerts.
       followUp('ee', (task, store) => task.create_ee_task && hasStockAndLabelTasks(store)),
     ],
     // The last of its steps, after "not viewed" and "viewed".

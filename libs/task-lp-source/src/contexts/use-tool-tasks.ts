@@ -4,7 +4,8 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 /**
  * The clearance tasks, together with the products that may still go on clearance. The task center loads these products
- * only on request: when the list opens, and each time that the tasks were loaded again.
+ * only on request: when the list opens, and each time that the tasks were loaded again. In the tools, this hook takes the
+ * place of `useTasks`, so its result has the same shape.
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();

@@ -29,6 +29,7 @@ const BLANK: ReadingDraft = { reading: '', commentary: '' };
 export function ReadingPage() {
   const { hasPermByName } = useProfile();
   const { tasks, finishTask, leave } = useTaskMUH();
+  // Stays the same, even if a colleague closes it, until the next day's task comes.
   const task = usePinnedTask(tasks, { isDaily: true });
   const mayRead = hasPermByName(PERMISSIONS.TASK_MUH);
   const [typed, setTyped] = useTaskDraft<ReadingDraft>(task, 'reading', BLANK);

@@ -31,7 +31,8 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
       // Weighed goods have no bar code on them: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => checkScannedProduct(task, code, store),
-      // Closes the task while the scanner is still open. After a wrong product the user is back at the task.
+      // Closes the task while the scanner is still open. After a wrong product, of which `lookup` has told the user, the
+      // scanner only leads back to the task.
       toData: (isRight) =>
         isRight && finishTask({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
     });
@@ -48,6 +49,7 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
         Informe a quantidade reabastecida, finalize a tarefa e escaneie o produto reabastecido
       </XAlert>
       <XFooter>
+        {/* "0" is an answer, too. */}
         <XButton text="Finalizar" type="solid" size="xl" disabled={!boxes} onClick={scan} />
         <XButton
           text="Problema com o produto ?"
