@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { jsonKey } from './json-key';
 import { persistedStore } from './persisted-store';
 import { preferences } from './preferences';
-import { entryPerStore, sharedList, storeDrafts, storeMember } from './store-drafts';
+import { draftsOfStore, entryPerStore, persistedMember, sharedList } from './store-drafts';
 
 interface Draft {
   id: number;
@@ -20,8 +20,8 @@ const [a1, a2, b1] = [
 test("one list for all stores: a change touches only its own store's drafts", async () => {
   const stored = jsonKey<Draft[]>('drafts', [], { owner: 'store' });
   const layout = sharedList((draft: Draft) => draft.store);
-  const ofA = storeDrafts({ stored, layout, storeId: 'A', isSameDraft });
-  const ofB = storeDrafts({ stored, layout, storeId: 'B', isSameDraft });
+  const ofA = draftsOfStore({ stored, layout, storeId: 'A', isSameDraft });
+  const ofB = draftsOfStore({ stored, layout, storeId: 'B', isSameDraft });
   await Promise.all([ofA.put(a1), ofB.put(b1), ofA.put(a2)]);
   expect(await ofA.put({ ...a1, text: 'new' })).toEqual([{ ...a1, text: 'new' }, a2]);
   expect(await ofA.remove(a1)).toEqual([a2]);
@@ -30,10 +30,10 @@ test("one list for all stores: a change touches only its own store's drafts", as
 
 test('one entry for each store: drafts that are no longer kept go when the list is opened, not before', async () => {
   await preferences.set('@x', JSON.stringify({ LIST: [{ store: 'B', drafts: [b1] }] }));
-  const stored = storeMember(persistedStore<'LIST'>('@x', { owner: 'store' }), 'LIST', []);
+  const stored = persistedMember(persistedStore<'LIST'>('@x', { owner: 'store' }), 'LIST', []);
   const layout = entryPerStore<'drafts', Draft>('drafts');
   const isKept = ({ id }: Draft) => id !== 2;
-  const ofA = storeDrafts({ stored, layout, storeId: 'A', isSameDraft, isKept });
+  const ofA = draftsOfStore({ stored, layout, storeId: 'A', isSameDraft, isKept });
   // `isKept` refuses this draft, but somebody may be working on it. `load` removes it, from the device, too.
   expect(await ofA.put(a2)).toEqual([a2]);
   expect(await ofA.put(a1)).toEqual([a2, a1]);
@@ -50,7 +50,7 @@ test('a new draft never gets the id of another one', async () => {
   // The first random number gives the id 1, which is taken.
   vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0.5);
   const layout = sharedList((draft: Draft) => draft.store);
-  const drafts = storeDrafts({
+  const drafts = draftsOfStore({
     stored: jsonKey<Draft[]>('d', [], { owner: 'store' }),
     layout,
     storeId: 'A',

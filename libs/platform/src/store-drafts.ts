@@ -41,7 +41,7 @@ interface StoreWithMember<Name, Value> {
 }
 
 /** A member of a persisted store, as a value that drafts can be kept in. */
-export const storeMember = <Name, Value>(
+export const persistedMember = <Name, Value>(
   store: StoreWithMember<Name, Value>,
   name: Name,
   empty: Value,
@@ -85,7 +85,7 @@ const LARGEST_ID = 999_999;
  * One store's work that isn't sent yet. It outlives restarts and logouts; what other stores have stays untouched.
  * Every change gives the store's drafts as they are now.
  */
-export function storeDrafts<Stored, Draft>({
+export function draftsOfStore<Stored, Draft>({
   stored: sharedValue,
   layout,
   storeId,

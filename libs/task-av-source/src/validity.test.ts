@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test } from 'vitest';
-import { getAdvice, isExpired } from './validity';
+import { getExpiryAdvice, isExpired } from './validity';
 
 afterEach(() => clock.set());
 
@@ -33,5 +33,5 @@ test.each([
 ])('%s hours before the end the advice is: %s', (hours, advice) => {
   clock.set(NIGHT);
   const date_validity = hours && new Date(NIGHT.getTime() + hours * HOUR).toISOString();
-  expect(getAdvice({ date_validity: date_validity || undefined })).toBe(advice);
+  expect(getExpiryAdvice({ date_validity: date_validity || undefined })).toBe(advice);
 });

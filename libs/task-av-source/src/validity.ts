@@ -18,7 +18,7 @@ export const isExpired = (task: Dated): boolean =>
  * What to do about a product that may still be sold. The stores know the number of days as spans of 24 hours from now,
  * while `isExpired` goes by the calendar.
  */
-export function getAdvice({ date_validity }: Dated): string {
+export function getExpiryAdvice({ date_validity }: Dated): string {
   if (!date_validity) return 'Conferir se existe estoque para o item com validade indicada.';
   const days = Math.floor((Date.parse(date_validity) - clock.now().getTime()) / DAY_MS);
   return days > DAYS_ON_OFFER

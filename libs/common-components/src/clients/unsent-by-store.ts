@@ -1,9 +1,9 @@
 import {
+  draftsOfStore,
   entryPerStore,
   type PersistedStore,
+  persistedMember,
   type StoreDrafts,
-  storeDrafts,
-  storeMember,
 } from '@mobile/platform';
 
 /** How unsent work lies on the device: one list a store, under this one name. */
@@ -21,8 +21,8 @@ export const unsentByStore =
     isKept?: (unsent: Unsent) => boolean,
   ) =>
   (storeId: string): StoreDrafts<Unsent> =>
-    storeDrafts({
-      stored: storeMember(stored, 'PRECOLLECTIONS', []),
+    draftsOfStore({
+      stored: persistedMember(stored, 'PRECOLLECTIONS', []),
       layout: entryPerStore<'precollections', Unsent>('precollections'),
       storeId,
       isSameDraft: (a: Unsent, b: Unsent) => a.id === b.id,

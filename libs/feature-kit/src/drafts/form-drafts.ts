@@ -1,5 +1,5 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
-import { clock, HOUR_MS, largeTexts, persistedStore, storeMember } from '@mobile/platform';
+import { clock, HOUR_MS, largeTexts, persistedMember, persistedStore } from '@mobile/platform';
 
 /**
  * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use
@@ -60,7 +60,7 @@ const hasSameSubject = (a: FormSubject, b: FormSubject) =>
 /** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
 export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OPTIONS) {
   const store = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
-  const storedDrafts = storeMember<'DRAFTS', FormDraft[]>(store, 'DRAFTS', []);
+  const storedDrafts = persistedMember<'DRAFTS', FormDraft[]>(store, 'DRAFTS', []);
   function isRecent({ at, isOfDay, isLasting }: FormDraft): boolean {
     if (isLasting) return true;
     const age = clock.now().getTime() - at;

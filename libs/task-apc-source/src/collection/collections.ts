@@ -1,5 +1,5 @@
 import type { ICompetitor } from '@mobile/ondra-br-common-components';
-import { type DraftLayout, persistedStore, storeDrafts, storeMember } from '@mobile/platform';
+import { type DraftLayout, draftsOfStore, persistedMember, persistedStore } from '@mobile/platform';
 import { isSameCompetitor } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
 
@@ -18,7 +18,7 @@ export interface IStoreCollections {
 const TaskAPCClient = persistedStore<{ PRECOLLECTIONS: IStoreCollections[] }>('@apc', {
   owner: 'store',
 });
-const stored = storeMember<'PRECOLLECTIONS', IStoreCollections[]>(
+const stored = persistedMember<'PRECOLLECTIONS', IStoreCollections[]>(
   TaskAPCClient,
   'PRECOLLECTIONS',
   [],
@@ -67,7 +67,7 @@ const draftLayoutAt = (
 
 /** The items that a store has noted at one competitor, to be read and changed. */
 export const collectionAt = (storeId: string, competitor: ICompetitor) =>
-  storeDrafts({
+  draftsOfStore({
     stored,
     layout: draftLayoutAt(competitor),
     storeId,

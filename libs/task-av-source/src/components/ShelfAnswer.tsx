@@ -13,7 +13,7 @@ import {
   UNANSWERED,
   withShelfCheck,
 } from '../shelf-check';
-import { getAdvice, isExpired } from '../validity';
+import { getExpiryAdvice, isExpired } from '../validity';
 import type { IValidityAlert } from '../validity-alert';
 import { writeBrigade } from '../write-brigade';
 import { BrigadeModal } from './BrigadeModal';
@@ -105,7 +105,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             onChange={({ target }) => change({ justification: target.value })}
           />
         )}
-        {countsUnits && !hasExpired && <XAlert type="info" title={getAdvice(task)} />}
+        {countsUnits && !hasExpired && <XAlert type="info" title={getExpiryAdvice(task)} />}
         {isOnShelf === false && (
           <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
         )}

@@ -28,6 +28,7 @@ export const {
     // `ShelfAnswer` hands the ERP's answer to the count over, through `finishTask`.
     successText: (_task, _followUps, brigadeMessage = '') =>
       `O alerta foi tratado com sucesso. ${brigadeMessage}`,
-    extraEvent: ({ brigade_created }) => (brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined),
+    extraAnalyticsEvent: ({ brigade_created }) =>
+      brigade_created ? 'VALIDITY_BRIGADE_CREATED' : undefined,
   },
 });

@@ -48,7 +48,7 @@ export interface Completion<Task extends ITask = ITask> {
   /** What the user reads if a follow-up or the task's own end fails, where a kind has words of its own. */
   failureTexts?: Partial<Record<FollowUpKind | 'complete', string>>;
   /** The name of a second event for the analytics, beside the one that every kind logs. */
-  extraEvent?(record: Task): string | undefined;
+  extraAnalyticsEvent?(record: Task): string | undefined;
   /** Whether the answer was given by a scan. The scanner is still open then, and shows an overlay of its own. */
   isScanned?(record: Task): boolean;
 }

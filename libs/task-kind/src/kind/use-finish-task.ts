@@ -96,7 +96,7 @@ export function useFinishTask<Task extends ITask>(
       }
 
       const { handleAnalytics, onClosed } = latest.current;
-      const event = completion.extraEvent?.(closed);
+      const event = completion.extraAnalyticsEvent?.(closed);
       handleAnalytics(`${eventPrefix}_COMPLET`, { ean: record.ean });
       if (event) handleAnalytics(event, { ean: record.ean });
       onClosed(closed, { product, dizezuvu });

@@ -1,5 +1,5 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
-import { jsonKey, sharedList, storeDrafts } from '@mobile/platform';
+import { draftsOfStore, jsonKey, sharedList } from '@mobile/platform';
 
 /** A product as it lies on the device. */
 export interface ListedProduct extends IProduct {
@@ -15,7 +15,7 @@ export const keyOf = ({ ean, sku }: IProduct): string => (ean ? `EAN ${ean}` : `
 
 /** The products that a store wants to have counted, until the requests are sent. */
 export const productDrafts = (storeId: string) =>
-  storeDrafts({
+  draftsOfStore({
     stored,
     layout: sharedList<ListedProduct>(({ storeCode }) => storeCode),
     storeId,
