@@ -27,7 +27,10 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
    * record goes out as it is.
    */
   seen?: Task;
-  /** The call that tells the service that the task was opened. It has to arrive before the one that closes the task. */
+  /**
+   * The call that tells the service that the user has opened the task. It never rejects, and has to end before the task
+   * is closed.
+   */
   opening?: Promise<unknown>;
   /** What the ERP has said to the part of the answer that it got before. The user reads it with the success. */
   note?: string;
@@ -36,7 +39,8 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
 /**
  * Closes a task with the user's answer in it, and tells the user how it went:
  * 1. The task is read again. If a colleague has closed it, nothing is sent.
- * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised.
+ * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised. If the user has to try again, the
+ *    service refuses them a second time, which counts as raised.
  * 3. The follow-ups that come later (`raiseAfter`) are noted on the device, in case the app ends before they are
  * raised.
  * 4. The task is closed.

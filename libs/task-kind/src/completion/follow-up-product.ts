@@ -24,6 +24,6 @@ const remembered = (task: ITask): TaskProduct => ({
  */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const current = Object.entries(product ?? {}).filter(([, value]) => value != null);
-  // The first `product` leaves its `null`s where the task knows nothing either.
+  // The service gets every field of the product: one that is `null` stays so if the task doesn't know it either.
   return { ...product, ...remembered(task), ...Object.fromEntries(current) };
 }

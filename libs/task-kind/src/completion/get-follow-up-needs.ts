@@ -11,6 +11,7 @@ export function getFollowUpNeeds<Task extends ITask>(
   store?: IStore,
 ): { product: boolean; price: boolean } {
   const asked = [...raiseBefore, ...raiseAfter].filter(({ when }) => when(record, store));
+  // A new price isn't raised as a task: the user goes on to the form for it.
   const changesPrice = record.create_sap_task === true;
   return {
     product: changesPrice || asked.length > 0,

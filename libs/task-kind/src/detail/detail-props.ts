@@ -10,6 +10,6 @@ export interface DetailProps<Task extends ITask = ITask> {
   productLoading?: boolean;
   /** Asks for the product again. */
   loadProduct?(): void;
-  /** Without it the screen can only be read. */
+  /** Without it the screen can only be read. A method, so that helpers for any kind of task take these props. */
   finishTask?(...answer: Parameters<FinishTask<Task>>): ReturnType<FinishTask<Task>>;
 }

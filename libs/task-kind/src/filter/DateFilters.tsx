@@ -8,7 +8,7 @@ const PERIODS = [
   { label: 'Daqui a 15 dias', value: '15' },
   { label: 'Daqui a 30 dias', value: '30' },
   { label: 'Daqui a 45 dias', value: '45' },
-  { label: 'Qualquer', value: '' },
+  { label: 'Qualquer', value: '' }, // filters nothing
 ];
 
 interface Props {
@@ -18,6 +18,7 @@ interface Props {
 
 /** Filters by the day on which the product was checked, and by that on which it expires. */
 export function DateFilters({ filter, onChange }: Props) {
+  // When no days are chosen, the filter has no `dateBrigade` at all, and not an empty list.
   const { dateBrigade, ...withoutBrigade } = filter;
   return (
     <>

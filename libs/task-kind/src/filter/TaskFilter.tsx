@@ -37,6 +37,7 @@ export interface TaskFilterProps {
   sectionOrder: string;
   taskOrderBy: string;
   filter: ITaskFilter;
+  /** How many options of each group are chosen in `filter`. They decide whether "Limpar" has something to clear. */
   countFilters?: FilterCounts;
   /** The groups to choose from, in this order. */
   listForFilter?: FilterOptions;

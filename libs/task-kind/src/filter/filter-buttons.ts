@@ -5,6 +5,10 @@ import type { FilterCounts } from '../rules/filter-tasks';
 export interface ListView {
   order?: string;
   filter: ITaskFilter;
+  /**
+   * How many options of each group are chosen. `filter` alone doesn't tell whether anything is filtered: the period
+   * "Qualquer" stands in it, too.
+   */
   counts?: FilterCounts;
 }
 

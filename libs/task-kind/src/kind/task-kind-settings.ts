@@ -6,6 +6,7 @@ import type { MissingTasks } from '../lists/missing-tasks';
 import type { ListRules } from '../rules/arrange-tasks';
 import type { FilterGroup } from '../rules/filter-groups';
 import type { ITaskSection } from '../rules/sections';
+import type { OrderKey } from '../task-kinds';
 import type { ProductLookup } from './use-task-product';
 
 /** The open tasks, by the code of their kind. */
@@ -52,7 +53,7 @@ interface KindArea {
 export interface OpenedTask<Task extends ITask> {
   /** The task as it is from now on, with a note that it was looked at. */
   task: Task;
-  /** Ends once the service knows that the task was opened. */
+  /** The call that tells the service that the user has opened the task. Never rejects. */
   reported?: Promise<unknown>;
 }
 
@@ -85,12 +86,12 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   taskIdFieldOfPriceForm?: 'asv_id' | 'lp_id';
 }
 
-/** The settings with a value for each that a kind may leave out. */
+/** The settings with what a kind may leave out, and with its title and order from `task-kinds.ts`. */
 export interface FullTaskKindSettings<Task extends ITask = ITask>
   extends TaskKindSettings<Task>,
     ListRules {
   filters: FilterGroup[];
   title: string;
-  defaultOrder: string;
+  defaultOrder: OrderKey;
   eventPrefix: string;
 }

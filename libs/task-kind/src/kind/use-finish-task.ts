@@ -18,7 +18,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   isPriceLoading: boolean;
   /** Product and price as they are now: the page may have been open for long. Never rejects. */
   getFreshData(): Promise<FoundProduct>;
-  /** Settles once the service knows that the task was opened. */
+  /** The call that tells the service that the user has opened the task. The task is closed only after it. */
   openingOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;

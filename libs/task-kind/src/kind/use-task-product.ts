@@ -23,8 +23,8 @@ export interface ProductLookup {
   /** What is added only when the product is looked up by its bar code. Its SKU is tried after that. */
   byEan?: Pick<IProductRequest, 'brigada'>;
   /**
-   * Which call tells the user why nothing was found: the last one, or only that by SKU. A task without a SKU then gets
-   * a general reason.
+   * Which call tells the user why nothing was found: the last one, as when this is missing, or only that by SKU. A task
+   * without a SKU then gets a general reason.
    */
   reasonFrom?: 'last' | 'sku';
   /** Asks the tills for their price too. */

@@ -8,13 +8,13 @@ interface ListFilterProps {
   typeTask: string;
 }
 
-/** Orders and filters the list from which the user came. That list tells in the route's state what it orders. */
+/** Orders and filters the list from which the user came: one of sections or of products, as the route's state tells. */
 export const ListFilter = ({ state, typeTask }: ListFilterProps) => (
   <TaskFilter
     {...state}
     onBack={useGoBack()}
     store={state.store?.Loja.id ?? ''}
     typeTask={typeTask}
-    typeOrderPage={useRouteState<string>()}
+    typeOrderPage={useRouteState<'section' | 'product'>()}
   />
 );

@@ -22,7 +22,7 @@ export function PriceChangeNotice() {
   return (
     <XModal
       visible
-      icon={kind.code === 'lp' ? 'alert-circle-outline' : undefined}
+      icon={kind.code === 'lp' ? 'alert-circle-outline' : undefined} // other kinds have none
       title="Atenção"
       subtitle="É necessário ir até o final do fluxo para gerar a solicitação de alteração de preço, caso contrário a solicitação não será gerada."
       actions={[{ key: 'ok', text: 'Ir a solicitação de alteração de preço', type: 'solid' }]}

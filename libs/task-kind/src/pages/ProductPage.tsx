@@ -5,10 +5,10 @@ import { ProductList } from '../lists/ProductList';
 import { useAreaName } from '../lists/use-area-name';
 import { PriceChangeNotice } from './PriceChangeNotice';
 
-/** The kind's tasks in one section. A tap opens their detail. */
+/** The kind's tasks in the section that the user has chosen. A tap opens their detail. */
 export function ProductPage() {
   const state = useTaskKind();
-  const { kind, filteredTasks, selectedEcommerce } = state;
+  const { kind, filteredTasks: tasksOfSection, selectedEcommerce } = state;
   const area = useAreaName();
   const { subtitle = area } = kind;
   const facts = useCallback(
@@ -23,7 +23,7 @@ export function ProductPage() {
   return (
     <ProductList
       state={state}
-      tasks={filteredTasks}
+      tasks={tasksOfSection}
       rowProps={facts}
       title={kind.title}
       subtitle={
@@ -31,7 +31,7 @@ export function ProductPage() {
       }
       path={kind.path}
       eventPrefix={kind.eventPrefix}
-      footer={<PriceChangeNotice />}
+      footer={<PriceChangeNotice />} // shows only after an answer that asks for a new price
     />
   );
 }

@@ -14,7 +14,7 @@ export function SectionPage() {
       title={kind.title}
       subtitle={kind.subtitle ?? area}
       tags={kind.hasChannels ? [channel?.description] : []}
-      hasStickyHeader={!kind.hasChannels}
+      hasStickyHeader={!kind.hasChannels} // with channels, it scrolls away
       path={kind.path}
       eventPrefix={kind.eventPrefix}
     />

@@ -36,7 +36,7 @@ export interface FilterGroup {
   isOfferedOn?(pathname: string): boolean;
   /**
    * What can be chosen: a fixed list, or a function that makes an option of a task's value. With the function, the
-   * filter offers the values that the listed tasks have. Days have no options: they are picked from a calendar.
+   * filter offers the values that the listed tasks have. The filters by a date have none: see `DateFilters`.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
   /** What the summary offers, where it has words of its own. */
@@ -196,8 +196,10 @@ export const FILTER_GROUPS = {
   dateValidity: {
     key: 'dateValidity',
     title: 'Data de validade',
-    passes: ({ date_validity }, [days]) =>
-      !days || !date_validity || isValidWithin(day(date_validity), Number.parseInt(days, 10)),
+    passes: ({ date_validity }, [daysFromToday]) =>
+      !daysFromToday ||
+      !date_validity ||
+      isValidWithin(day(date_validity), Number.parseInt(daysFromToday, 10)),
     toConditions: inNextDays('date_validity'),
   },
 } satisfies { [Key in keyof Required<ITaskFilter>]: FilterGroup & { key: Key } };

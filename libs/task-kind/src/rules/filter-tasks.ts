@@ -4,7 +4,7 @@ import type { FilterGroup, FilterOption } from './filter-groups';
 export type FilterOptions = Partial<Record<keyof ITaskFilter, FilterOption[]>>;
 export type FilterCounts = Partial<Record<keyof ITaskFilter, number | undefined>>;
 
-/** Whether a task passes every filter in which something is chosen. */
+/** Whether a task passes every filter in which something is chosen. The service applies those without `passes`. */
 export function passesFilter(task: ITask, filter: ITaskFilter, groups: FilterGroup[]): boolean {
   return groups.every(({ key, passes }) => {
     const chosen = filter[key] ?? [];

@@ -4,7 +4,7 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 export interface ListedTask extends ITask {
   /** The online order went out with another product. */
   is_product_replaced?: boolean;
-  /** Which prices of the product have changed. */
+  /** Which prices of the product have changed, by `ELCMPriceType`. Services write the types as numbers or as texts. */
   price_types?: (number | string)[];
   is_price_increased?: boolean;
   is_promo?: boolean;

@@ -24,7 +24,8 @@ interface Answer<Task extends ITask> {
 /**
  * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
  * call reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
- * the live connection has told of a change to it since, or if there is no live connection to tell.
+ * the live connection has told of a change to it since, or if there is no live connection to tell. While the service is
+ * silent, the lists' copies are given (`…OrListed`).
  */
 export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   const remaining = new Set(tasks);
@@ -41,6 +42,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   }
 
   async function getFreshAnswer(): Promise<Answer<Task>> {
+    // If this call fails, so do all tasks of the run that rely on it.
     latest ??= fetchRemaining();
     const awaited = latest;
     const answer = await awaited;

@@ -53,7 +53,8 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
-  // Every failure throws. Of these errors, only that for a missing answer ends a run over many tasks.
+  // Every failure throws an error. `ONLY_NO_ANSWER`: `runBatch`, which writes many tasks, gives up only after a missing
+  // answer, and goes on with the next task after any other failure.
   const { result } = unwrap(answer, ONLY_NO_ANSWER);
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
@@ -64,7 +65,8 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
 
 /**
  * The tasks as the service has them, without those that it no longer has. One call reads all, so they have to be
- * of one store and one kind. Throws an error when nobody can tell.
+ * of one store and one kind. Throws an error when nobody can tell. Tasks that are gone stay in the lists: only their
+ * ids are `known` here.
  */
 export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const tasks = await findTasks<Task>(known);

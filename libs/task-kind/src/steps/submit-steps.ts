@@ -11,6 +11,7 @@ const HANDLED = { status: 409 };
  * Takes several tasks one step on, and tells the user how it went. Tasks that a colleague has taken on meanwhile are
  * left out.
  * @param writeOne writes the step of one task; `read` gives the task as it is at that moment
+ * @param texts what the user reads; `log` stands in the console before the error of a task that failed
  */
 export async function submitSteps<Task extends ITask>(
   tasks: Task[],

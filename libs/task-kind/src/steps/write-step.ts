@@ -11,6 +11,7 @@ const isAtStep = (a: ITask, b: ITask) =>
   a.internal_status === b.internal_status &&
   (a.history ?? []).length === (b.history ?? []).length;
 
+/** A run over many tasks gives a `read` of its own, which reads them together. */
 type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'method' | 'read'>;
 
 /**
@@ -56,6 +57,7 @@ function hasStep<Task extends ITask>(
   seen: Task,
   // Most steps write all that the user enters into the history.
   { historyEntries, hasUserInput = () => true }: StepChange<Task>,
+  // `stepRecord` writes the name into the history while the login isn't known.
   { userName, userAD = userName }: StepUser,
 ): boolean {
   const since = (now.history ?? []).slice(seen.history?.length ?? 0);

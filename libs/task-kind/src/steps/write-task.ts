@@ -49,7 +49,10 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       unwrap(answer);
       return sent;
     },
-    /** Runs after `send` if no answer came. The next try begins with it, and hasn't `sent` anything by then. */
+    /**
+     * Runs after `send` if no answer came, or a failure of the service itself (from 500 on). The next try begins with
+     * it, and hasn't `sent` anything by then.
+     */
     async findSent() {
       now = await fetchTask(seen);
       if (!now) return undefined;

@@ -27,7 +27,10 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
     lineCount.current = lines.length;
   }, [lines.length]);
 
-  /** The last line has a button that adds another line; those above it can be removed. An empty line counts nothing. */
+  /**
+   * The last line has a button that adds another line, those above it one that removes them. On a line that is empty or
+   * 0 the button is disabled.
+   */
   const buttonOf = ({ position: id, value }: CountLine) => {
     const disabled = !parseTypedNumber(value);
     if (id !== lines.at(-1)?.position) {
