@@ -8,8 +8,8 @@ const IsDocked = createContext(false);
 /** Takes its children to the page's lower edge, wherever on the page they are written. */
 export function Docked({ children }: { children: ReactNode }) {
   const isDocked = useContext(IsDocked);
-  const dock = useElement(usePageParts().footers);
-  // A dialog has no dock: `undefined`. The dock of a page is `null` until it is on the screen.
-  if (isDocked || dock === undefined) return children;
-  return dock && createPortal(<IsDocked value={true}>{children}</IsDocked>, dock);
+  const footers = useElement(usePageParts().footers);
+  // A dialog has no such place: `undefined`. That of a page is `null` until it is on the screen.
+  if (isDocked || footers === undefined) return children;
+  return footers && createPortal(<IsDocked value={true}>{children}</IsDocked>, footers);
 }

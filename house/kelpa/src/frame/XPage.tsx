@@ -57,7 +57,7 @@ export function XPage(props: PageProps) {
         </div>
         {/* `XFooter` and `XTabBar` draw themselves into the `footers`. Notices stay above them. */}
         <div ref={bottom} className={frame.bottom} data-notices-above="">
-          <div ref={parts.footers.ref} className={frame.dock} />
+          <div ref={parts.footers.ref} className={frame.footers} />
         </div>
       </div>
     </PagePartsContext>
