@@ -34,9 +34,10 @@ export const wholesaleSales = {
     /** The id of the store that the kept list is of. */
     store: sales.cache.store,
     /**
-     * Gives the kept list of sales. With `fetch`, the gateway is asked for a new one first.
+     * Gives the kept list of sales.
      * @param store sales are listed for one store; other kinds don't have this parameter
      * @param api the gateway that the approval center asks
+     * @param fetch asks for a new list first. If that fails, `true` empties the kept one, and 'background' leaves it.
      */
     initModule: (
       userAd?: string,

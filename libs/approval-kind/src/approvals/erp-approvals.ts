@@ -85,7 +85,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
   /**
-   * The kept list. With `fetch`, the service is asked for it first.
+   * The kept list. With `fetch`, the service is asked for it first; `FetchMode` says what happens if that fails.
    * @param api which service the approval center asks; without one of its members, none is asked
    */
   async function getPending(

@@ -73,7 +73,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const { pendings, refresh, clear, getLoadStatus } = approvals.cache;
 
   /**
-   * The kept list. With `fetch`, the gateway is asked for it first.
+   * The kept list. With `fetch`, the gateway is asked for it first; `FetchMode` says what happens if that fails.
    * @param api which gateway the approval center asks; without its `url`, none is asked
    * @param store asks for the orders of this store alone
    */
