@@ -10,6 +10,7 @@ interface ProductRowProps {
   info: SalesInfo;
   /** Each with its label. */
   details: [string | undefined, string | number | undefined][];
+  /** Stand before the picture, and after the texts. */
   before?: ReactNode;
   after?: ReactNode;
   onClick?(): void;

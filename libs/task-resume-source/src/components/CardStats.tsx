@@ -14,7 +14,7 @@ export const rateText = (rate: number): string => `${rate.toFixed(2)}%`;
 
 interface StatsProps {
   counters: ICounters;
-  /** The ring says the rate already. */
+  /** Leaves out the line with the completion rate, which the ring shows, too. */
   withoutRate?: boolean;
 }
 
