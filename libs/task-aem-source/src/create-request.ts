@@ -22,7 +22,7 @@ interface RequestToSend {
   figures: Figures;
   store?: IStore;
   observation: Observation;
-  /** Whether the user has confirmed the dialog that asks for the observation. */
+  /** Whether the user has confirmed the dialog for the observation. A request can be sent without it. */
   isObservationConfirmed: boolean;
 }
 
@@ -31,7 +31,10 @@ interface CreatedRequest {
   request?: IMinimumStockRequest;
 }
 
-/** A new request takes a moment to be in the service's lists, one of which the user sees next. */
+/**
+ * A new request takes a moment to be in the service's lists, one of which the user sees next. Of a request that the
+ * service didn't take, the user hears after the same time.
+ */
 const LISTING_LAG_MS = 3000;
 
 /** Writes the new minimum to the ERP. Gives whether that worked. */

@@ -10,7 +10,7 @@ import { countsDiffer } from '../workflow/counts-differ';
 import { currentCount } from '../workflow/current-count';
 import { isOnlyInDeposit } from '../workflow/is-only-in-deposit';
 import { STOCK_ADJUST_MANAGER_TO_REJECT, STOCK_ADJUST_MOTIVE } from '../workflow/motives';
-import { getSendTexts, RESTART_TEXTS } from '../workflow/send-texts';
+import { getSendTexts, TO_CHECKER_TEXTS } from '../workflow/send-texts';
 import { stateTags } from '../workflow/state-tags';
 import { ConfirmCount } from './ConfirmCount';
 import { CountInputs } from './CountInputs';
@@ -59,9 +59,9 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const isManager = handleApprove !== undefined;
   const canSend = handleCount !== undefined || isManager;
   const canSendToChecker = !canSend && sendToChecker !== undefined && canRestart(task);
-  const texts = canSendToChecker ? RESTART_TEXTS : getSendTexts(step);
+  const texts = canSendToChecker ? TO_CHECKER_TEXTS : getSendTexts(step);
   async function send() {
-    const { hall, deposit } = entry.toSend;
+    const { hall, deposit } = entry.toSend; // empty if a reviewer confirms the last count
     if (!handleCount) await (handleApprove ?? sendToChecker)?.(commentary);
     // At any other step a colleague has taken the task on meanwhile, and there is nothing to send.
     else if (entry.isCounting || entry.isReviewing) await handleCount(deposit, hall, commentary);

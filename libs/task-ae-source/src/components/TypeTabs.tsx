@@ -11,7 +11,7 @@ const LABELS: Record<ListType, string> = {
 
 /** The tabs of a list. */
 export function TypeTabs({ types }: { types: ListType[] }) {
-  const { typedFilteredTasks: tasksByTab, tasksMissing, ...state } = useTaskAE();
+  const { typedFilteredTasks: taskLists, tasksMissing, ...state } = useTaskAE();
   return (
     <XTabs
       size="s"
@@ -19,7 +19,7 @@ export function TypeTabs({ types }: { types: ListType[] }) {
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],
-        count: tasksMissing ? undefined : tasksByTab[LIST_OF_TAB[type]].length,
+        count: tasksMissing ? undefined : taskLists[LIST_OF_TAB[type]].length,
         type: 'outline',
       }))}
       defaultKey={state.typeToFilter}

@@ -9,9 +9,9 @@ export interface AEDetailProps {
   handleCount?(deposit?: number, hall?: number, observation?: string): Promise<unknown>;
   /** The manager accepts the count. */
   handleApprove?(observation?: string): Promise<unknown>;
-  /** A task that waits for a decision goes to the checker. */
+  /** In the tool, the user sends a task that waits for a decision to the checker. */
   handleRestart?(observation?: string): Promise<unknown>;
-  /** The product is to be counted anew. */
+  /** Loss prevention or the manager doubts the count, and the checker has to count again. */
   handleReturn?(observation?: string): Promise<unknown>;
   handleReject?(reason: string): Promise<unknown>;
 }

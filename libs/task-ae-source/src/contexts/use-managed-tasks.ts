@@ -26,6 +26,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     }
     const tasks = await findTasksOfPeriod(context, storeId, newDays);
     if (!context.isLatest()) return;
+    // `useLazyFetch` tries a failed refresh again. Of any other failure, `findTasksOfPeriod` has told the user.
     if (context.isBackground && !tasks) throw new Error('The tasks could not be refreshed');
     setLoadingDays(undefined);
     setFailed(!tasks);

@@ -9,7 +9,10 @@ import { useTaskAE } from './StockAdjustProvider';
 
 type GetFollowUps = (task: IStockAdjustment) => NewTask[];
 
-/** Makes a move with the open task, unless a colleague has moved it on meanwhile, and leads back to the list. */
+/**
+ * Makes a move with the open task, unless a colleague has moved it on meanwhile, and leads back to the list. After a
+ * failure the page stays open, except for a move that `alwaysLeavesPage`.
+ */
 export function useMove() {
   const { selectTask, handleAnalytics } = useTaskAE();
   const { findUserProfile, userAD, userName } = useProfile();
@@ -23,6 +26,7 @@ export function useMove() {
     const { requiredRole, from, refusalTexts, event, overlay, success, failure, log } = MOVES[name];
     const heldRole = findUserProfile()[requiredRole];
     if (!heldRole || !userAD || !selectTask) {
+      // Some moves have words of their own for a refusal.
       if (refusalTexts?.log) console.error(refusalTexts.log);
       if (refusalTexts) notify('error', refusalTexts.text);
       else notifyNoPermission();

@@ -9,6 +9,7 @@ import { useTaskAE } from '../contexts/StockAdjustProvider';
 export const withOpenTask = (Page: ComponentType, listPath: string) =>
   function WithOpenTask() {
     const { selectTask, product } = useTaskAE();
+    // Looked at once: a page that was opened with a task never leaves by itself.
     const [isOpened] = useState(Boolean(selectTask || product));
     return isOpened ? <Page /> : <Navigate to={listPath} replace />;
   };

@@ -11,7 +11,10 @@ export interface PdfColumn {
 /** A row that knows how much room it takes. */
 interface RowLayout {
   height: number;
-  /** The PDF operators that draw the row: `re f` fills a rectangle, `m l S` draws a line. */
+  /**
+   * The PDF operators that draw the row: `re f` fills a rectangle, `m l S` draws a line. On the generator's pages,
+   * heights count downwards.
+   */
   write(top: number): string;
 }
 
@@ -36,14 +39,14 @@ export function createRowLayout(typefaces: Record<Font, Typeface>, columns: PdfC
     });
     const lineCount = Math.max(1, ...cells.map(({ lines }) => lines.length));
     const height = lineCount * LINE_HEIGHT + 2 * PADDING.y;
-    // The first column with a title. A row without titles has none.
-    const titles = columns[row.firstTitleCell ?? columns.length];
+    // Titles stand on grey, from the row's first one to the end of the table. Other rows have none.
+    const firstTitleColumn = columns[row.firstTitleCell ?? columns.length];
     return {
       height,
       write(top) {
         const content: string[] = [];
-        if (titles) {
-          const left = titles.left - PADDING.x;
+        if (firstTitleColumn) {
+          const left = firstTitleColumn.left - PADDING.x;
           content.push(`${GREY} rg ${left} ${top} ${end - left} ${height} re f 0 g`);
         }
         const first = top + PADDING.y + ASCENT;

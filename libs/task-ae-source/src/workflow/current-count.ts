@@ -3,7 +3,7 @@ import type { Count } from './last-counts';
 
 type Counted = Pick<IStockAdjustment, 'current_count_sales_hall' | 'current_count_deposit'>;
 
-/** The count in force. */
+/** The latest count, by the checker or loss prevention. 0 while the product is to be counted anew. */
 export const currentCount = (task: Counted): Count => ({
   hall: task.current_count_sales_hall ?? 0,
   deposit: task.current_count_deposit ?? 0,

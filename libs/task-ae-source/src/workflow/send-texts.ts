@@ -28,8 +28,8 @@ const TEXTS: Partial<Record<TaskStep, SendTexts>> = {
 /** The texts of the button and the dialog that send a task on from this step. */
 export const getSendTexts = (step?: TaskStep): SendTexts => (step && TEXTS[step]) ?? DEFAULT_TEXTS;
 
-/** For a task that waits for a decision, and that the tool sends to the checker. */
-export const RESTART_TEXTS: SendTexts = {
+/** For a task that waits for a decision: from the tool "Ajuste de Estoque", the user sends it to the checker. */
+export const TO_CHECKER_TEXTS: SendTexts = {
   button: 'Atribuir ao conferente',
   title: 'Confirmar o envio ao Conferente?',
 };

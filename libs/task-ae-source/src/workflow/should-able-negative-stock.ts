@@ -1,2 +1,2 @@
-/** Whether the store has a tab for negative stock: only Consinco tells of it. */
+/** The lists of `ae` open in every store. Only where the ERP is Consinco do they have a tab for negative stock. */
 export const shouldAbleNegativeStock = (erp?: string): boolean => erp === 'consinco';

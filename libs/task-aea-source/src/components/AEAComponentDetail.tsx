@@ -94,6 +94,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           <Facts
             facts={getCreationFacts(task, { product, reservesStockRow: loadProduct !== undefined })}
           />
+          {/* A task without a recorded stock shows no summary, and so no "Rejeitar". */}
           {awaitsApproval && parseNumber(task.stock) !== undefined && (
             <CountSummary
               task={task}
@@ -106,7 +107,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
               typed={typed}
               onChange={(change) => setTyped((before) => ({ ...before, ...change }))}
               count={count}
-              stock={stock ?? 0}
+              stock={stock ?? 0} // while it is unknown, `sendCount` sends nothing
             />
           )}
           {/* Below the form: above it, the notice would move the form while the user counts. */}

@@ -5,7 +5,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 
 const MAX_ROWS = 5000;
 
-/** Finds the user's own counts that are still open, and the store's products with negative stock. Newest first. */
+/** Finds the user's own counts that are still open, and the store's products with negative stock. */
 export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string) {
   // The service stores a day as its midnight in UTC, and expects today's by the same clock.
   const today = `${clock.now().toISOString().slice(0, 10)}T00:00:00.000Z`;
@@ -17,6 +17,7 @@ export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string)
         state: 'PENDING',
         start_at: { $lte: today },
         end_at: { $gte: today },
+        // These two may hold for different entries of the history.
         'history.userad_action': userAD,
         'history.type_action': 'COUNTED',
       },

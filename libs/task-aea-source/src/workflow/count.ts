@@ -14,7 +14,9 @@ export interface Count {
   hall?: number;
   deposit?: number;
   place?: AdjustedStock;
+  /** How the stock changes: one of `OPERATIONS`. */
   operation?: string;
+  /** Why it changes: one of `MOTIVES`. */
   motive?: string;
 }
 

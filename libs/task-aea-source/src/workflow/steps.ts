@@ -13,8 +13,8 @@ interface Approval {
   /** The question before the approval is sent. */
   dialog: { title: string; subtitle: string };
   /**
-   * The second button: `otherDecision` for one task, `otherBulkDecision` for several at once. One task can also be
-   * rejected at each step, beside its count.
+   * The second button: `otherDecision` for one task, `otherBulkDecision` for several at once. A returned task is
+   * counted anew, a rejected one is over. One task can also be rejected at each step, beside its count.
    */
   otherDecision: 'JUSTIFIED' | 'RETURNED';
   otherBulkDecision: 'JUSTIFIED' | 'REJECTED';

@@ -24,9 +24,8 @@ export function HistoryChart(props: HistoryChartProps) {
         lineColor: 'rgb(36, 71, 214)',
         gradientColor: ['rgba(36, 71, 214, 0.2)', 'rgba(36, 71, 214, 0)'] as [string, string],
         showDots: true,
-        // Every value stands above its dot, so a tap on a dot shows nothing more.
-        showValueOnDot: 'default' as const,
-        dotOnClick: true,
+        showValueOnDot: 'default' as const, // every value stands above its dot
+        dotOnClick: true, // a tap marks the dot, which shows nothing more
       },
     ],
     [chartData],

@@ -18,7 +18,7 @@ export const chart = (year: string, store: string, ean: string, sku: string) => 
   {
     $group: {
       _id: '$month',
-      // Despite its name: the highest approved one.
+      // The highest approved one, despite its name: what goes to the service stays as it is.
       maxMinimumStockProposed: { $max: '$minimum_stock_approved' },
       maxMinimumStockCurrent: { $max: '$minimum_stock_current' },
     },

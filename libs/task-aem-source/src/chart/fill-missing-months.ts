@@ -28,7 +28,7 @@ export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
     .map((month) => {
       const change = changes.get(month);
       if (change) last = change;
-      // An approval without figures counts in its own month only.
+      // An approval without figures counts in its own month only: those after it are filled as those before the first.
       return { month, minimums: change ?? (isKnown(last) ? last : undefined) };
     });
   const old = months.find(({ minimums }) => minimums)?.minimums?.minimum_stock_old ?? 0;

@@ -27,7 +27,7 @@ export function useHistory({ store = '', ean = '', sku = '' }: ProductCodes) {
       if (!isLatest()) return;
       const [year] = query;
       if (status < 400) return setShownChart({ year, chart: createYearChart(year, data) });
-      // The user isn't told of a failed refresh.
+      // The user isn't told of a failed refresh: `useLazyFetch` tries again.
       if (isBackground) throw new Error('The chart could not be refreshed');
       notify('error', 'Erro ao buscar dados do gráfico');
       // The chart that stays must not be shown under another year.

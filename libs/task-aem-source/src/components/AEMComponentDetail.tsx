@@ -12,7 +12,7 @@ export interface AEMDetailProps {
   selectTask?: IMinimumStockRequest;
   /** The product for a new request, with the figures that belong to its minimum. */
   product?: IProduct;
-  /** The code of the page from which a new request is made. */
+  /** Becomes the `origin` of a new request: "AEM" from all pages of this app. */
   originPage?: string;
 }
 
@@ -26,6 +26,8 @@ export default function AEMComponentDetail(props: AEMDetailProps) {
     if (isEmpty) goBack();
   }, [isEmpty, goBack]);
   if (store && selectTask) return <RequestView storeId={store.Loja.id} request={selectTask} />;
-  if (store && product) return <RequestForm store={store.Loja} {...{ product, originPage }} />;
+  if (store && product) {
+    return <RequestForm store={store.Loja} product={product} originPage={originPage} />;
+  }
   return <XPage />;
 }

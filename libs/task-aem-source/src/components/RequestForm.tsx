@@ -84,7 +84,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     const created = await createRequest({
       ...newest,
       store: storeRecord,
-      observation: typed,
+      observation: typed, // the ERP also gets words that weren't confirmed
       isObservationConfirmed,
     });
     if (!created) return;

@@ -6,7 +6,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 /** The time some days ago, as ISO text. */
 const daysAgo = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).toISOString();
 
-/** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. Newest first. */
+/** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. */
 export async function findRequests(
   context: LazyFetchContext,
   store: string,

@@ -10,6 +10,7 @@ interface Opened {
   /** The request as the list had it. */
   tmpTask?: IMinimumStockRequest;
   product?: IProduct;
+  /** Becomes the `origin` of a new request. */
   originPage?: string;
 }
 
@@ -22,5 +23,12 @@ export function TaskAEMDetail() {
     originPage,
   } = useRouteState<{ data?: Opened }>()?.data ?? {};
   const request = findCurrentRequest(listedRequest, useTaskAEM().tasks);
-  return <AEMComponentDetail store={store} selectTask={request} {...{ product, originPage }} />;
+  return (
+    <AEMComponentDetail
+      store={store}
+      selectTask={request}
+      product={product}
+      originPage={originPage}
+    />
+  );
 }

@@ -26,6 +26,7 @@ export function TaskAEMListProducts() {
   const { push } = useNavigation();
   const { tasks, fetchTasks, hasFailed } = useTaskAEM();
   const scan = useProductScan();
+  // The detail page takes the request by the name `tmpTask`.
   const open = useCallback(
     (request: IMinimumStockRequest) => push('/task/aem/detail', { data: { tmpTask: request } }),
     [push],

@@ -18,12 +18,12 @@ export function StockAdjustToolCreation() {
   const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
-    // No page of this app leads here without an alert. A product that came alone would get a new task.
+    // A product without an alert gets a new task. So far, no page of this app leads here with one.
     if (!selectTask) {
       close();
       await createTask(product);
     } else if (await move('start')) {
-      close();
+      close(); // after a failure, the dialog stays open for another try
     }
   }
   return (

@@ -21,7 +21,7 @@ export function useProductDrafts(storeId = '') {
       listsByStore.set({ [storeId]: await now }); // the other stores' lists stay
     return {
       open: () => show(drafts.load()),
-      load: drafts.load,
+      load: drafts.load, // only tells what is on the list, and changes nothing on screen
       // The list is found by the store, which the product service may leave out.
       add: (product: IProduct) =>
         show(drafts.put({ ...product, storeCode: storeId, readAt: clock.now().getTime() })),

@@ -8,7 +8,7 @@ type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<
 
 /**
  * Looks old products of the list up again. The list may wait on the device for days, and the requests have to name the
- * stock of today.
+ * stock of today. Gives a function that brings the list up to date right before it is sent.
  */
 export function useRefreshedProducts(
   products: ListedProduct[],
