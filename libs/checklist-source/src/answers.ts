@@ -2,6 +2,7 @@ import type { TagState } from '@team_tovi/kelpa';
 import type { Answer } from './daily';
 import { text } from './locales';
 
+/** Texts stand here, unless the group's list of texts (`text`) has them. */
 interface AnswerLook {
   /** What the executer reads. */
   label: string;

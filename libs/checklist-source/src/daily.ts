@@ -110,8 +110,8 @@ export interface DailyStatistics
 }
 
 /** Whether this is the name of a photo that the service has stored, such as "checklist/B031/….png". */
-export const isStoredPhoto = (image: string): boolean => /checklist.+png$/.test(image);
+export const isUploadedPhoto = (image: string): boolean => /checklist.+png$/.test(image);
 
 /** Names of the checklist's photos that only this device has. */
 export const getLocalPhotos = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
-  resolutions.flatMap(({ images = [] }) => images.filter((image) => !isStoredPhoto(image)));
+  resolutions.flatMap(({ images = [] }) => images.filter((image) => !isUploadedPhoto(image)));

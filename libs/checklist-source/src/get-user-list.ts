@@ -4,12 +4,13 @@ import type { Daily, Resolution } from './daily';
 export interface Collaborator {
   /** The first two words of their name. */
   user: string;
-  /** "HH:mm", or the first and the last time: "HH:mm - HH:mm". */
+  /** "HH:mm", or for several answers the times of the first and the last of them: "HH:mm - HH:mm". */
   hour: string;
 }
 
 const HOUR = { hour: '2-digit', minute: '2-digit' } as const;
 
+/** When the answer was last changed. */
 function formatHour({ updatedAt, createdAt }: Resolution): string {
   const date = new Date(updatedAt || createdAt || '');
   return Number.isNaN(date.getTime()) ? '' : date.toLocaleTimeString('pt-BR', HOUR);
@@ -24,7 +25,7 @@ export const sortByCreation = (resolutions: Resolution[] = []): Resolution[] =>
 
 /**
  * Those who have answered, in the order of their first answer. Where somebody has changed an answer, it counts as
- * theirs.
+ * theirs. Each answer without a name has an entry of its own.
  */
 export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {
   const people: Collaborator[] = [];

@@ -1,5 +1,5 @@
 import { clock, DAY_MS, isNativePhone } from '@mobile/platform';
-import { type AnswerDraft, type Daily, getLocalPhotos, isStoredPhoto } from '../daily';
+import { type AnswerDraft, type Daily, getLocalPhotos, isUploadedPhoto } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
 /** Whole checklists, with the answers that wait to be sent. Their photos are stored beside them, as files. */
@@ -11,7 +11,7 @@ export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });
 /** Answers that are being given. If the app ends before they are saved, it finds them here when it starts again. */
 export const dbDrafts = new LocalDbClient<AnswerDraft>({
   db_name: 'cd_drafts',
-  filesOf: ({ images }) => images.filter((image) => !isStoredPhoto(image)),
+  filesOf: ({ images }) => images.filter((image) => !isUploadedPhoto(image)),
 });
 
 // Asks the phone to keep these databases, or it may clear them when it runs out of room.

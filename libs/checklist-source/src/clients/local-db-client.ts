@@ -168,6 +168,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     return this.files.get(name);
   }
 
+  /** The documents that meet all conditions of the selector. */
   async find({ selector }: { selector: Selector }): Promise<{ docs: Document[] }> {
     const { _id, sync } = selector;
     const rows =
@@ -181,7 +182,7 @@ export class LocalDbClient<Document extends StoredDocument> {
 
   /**
    * Holds in memory what earlier starts of the app have left to be sent.
-   * @param since an ISO text: what was written before that is left out
+   * @param since an ISO text: what was written before that is left out, since the service may refuse it for ever
    */
   async holdUnsent(since: string): Promise<void> {
     const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });

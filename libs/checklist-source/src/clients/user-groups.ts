@@ -4,7 +4,7 @@ import { type HttpError, persistedStore } from '@mobile/platform';
 
 /** Kept on the device: the names of each user's groups, by their e-mail, as the directory last told them. */
 const groupsStore = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
-  owner: 'author',
+  owner: 'author', // still there when they sign in again without reception
 });
 
 /** The directory lists groups of all kinds. These are the app's. */

@@ -8,7 +8,7 @@ interface Props {
   total?: number;
 }
 
-/** How many of a checklist's activities have been answered. */
+/** How many of a checklist's activities have been answered. "Começar" always stands below the left end of the bar. */
 export const ProgressBar = ({ completed = 0, total }: Props) => (
   <div>
     <div className={styles.track}>

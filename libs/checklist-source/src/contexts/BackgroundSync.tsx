@@ -42,7 +42,8 @@ function TodaysChecklists() {
 
 /**
  * What goes on behind every screen: answers are sent, and the list of today's checklists is kept up to date. Answers
- * are sent whoever is signed in, since the person who gave them may not be back for days.
+ * are sent whoever is signed in, since the person who gave them may not be back for days. Only while somebody answers
+ * an activity, none are (`isSyncDisabled`).
  */
 export default function BackgroundSync() {
   const { isSyncDisabled } = useChecklist();

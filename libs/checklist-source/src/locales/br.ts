@@ -1,3 +1,4 @@
+/** The group's own list of texts for the checklists. Other texts stand where they are shown. */
 export const br = {
   STORE_OPEN_CLOSE: 'Abertura e Fechamento de Loja',
   STORE_OPEN: 'Abertura de Loja',
@@ -13,7 +14,7 @@ export const br = {
   SAVE: 'Salvar registro',
   DATE_TO_OPEN: 'Estará disponível a partir das',
 
-  // No screen shows these: the list of texts is agreed as a whole.
+  // No screen shows these, but the group wants its list whole.
   HOME_TITLE_OPEN: 'Abertura de Loja',
   HOME_TITLE_CLOSE: 'Fechamento de Loja',
   FINISH_OPENING: 'Terminar de abrir',

@@ -22,7 +22,7 @@ export function getCardState(
   if (isUnfinishedAfterHours(checklist, hour))
     return resolutions?.length === 0 ? 'not-started' : 'not-finish';
   const states = {
-    STARTING: resolutions?.length ? 'progress' : 'started',
+    STARTING: resolutions?.length ? 'progress' : 'started', // 'started': only its time has begun
     REVISION: 'revision',
     FINISHED: 'finish',
   } as const;

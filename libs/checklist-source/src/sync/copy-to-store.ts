@@ -24,8 +24,9 @@ export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Da
 }
 
 /**
- * Notes the answers that are going to be sent again. Call this only once the device has stored the copy: if it was
- * full, the answers would be given up at the next load, without having been sent.
+ * Notes the answers that are going to be sent again. Until that has worked, the checklist isn't loaded anew. Call this
+ * only once the device has stored the copy: if it was full, the answers would be given up at the next load, without
+ * having been sent.
  */
 export function noteAnswersToResend(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);

@@ -11,7 +11,7 @@ export const isNotFound = (error: unknown): boolean =>
 
 /**
  * Loads a checklist from the service. An empty answer counts as a refusal: written over the device's copy, it would
- * wipe the answers.
+ * wipe the answers. The service wants `summary` also for a whole checklist.
  * @param type the `typeFilter` of the user
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {

@@ -28,7 +28,9 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
   return { checklists, isMissing: checklists.length === 0 };
 }
 
-/** The device's copies. They are there at once, while the service may take a minute to answer. */
+/**
+ * The device's copies, of whatever type. They are there at once, while the service may take a minute to answer.
+ */
 export async function getStoredSummary(executer: Executer): Promise<Daily[]> {
   const offered = getOfferedFilter(executer);
   if (!offered) return [];

@@ -1,12 +1,12 @@
 import type { HttpError } from '@mobile/platform';
-import { type Daily, isStoredPhoto, type Resolution } from '../daily';
+import { type Daily, isUploadedPhoto, type Resolution } from '../daily';
 import { isNotFound } from './fetch-daily';
 import { mergeDaily } from './merge-daily';
 
 /** The steps of sending one checklist, in their order. */
 interface SyncSteps {
   /** Sends a photo, and gives its name at the service; undefined if the device has lost the photo. */
-  uploadPhoto(resolution: Resolution, image: string): Promise<string | undefined>;
+  uploadPhoto(answer: Resolution, image: string): Promise<string | undefined>;
   /** Loads the service's copy, which may have answers of colleagues. */
   fetchLatest(): Promise<Daily>;
   /** Sends the checklist with the answers of all. Gives whether the service has confirmed it. */
@@ -19,16 +19,16 @@ async function withUploadedPhotos(
   doc: Daily,
   uploadPhoto: SyncSteps['uploadPhoto'],
 ): Promise<Daily> {
-  const resolutions: Resolution[] = [];
-  for (const resolution of doc.resolutions ?? []) {
+  const answers: Resolution[] = [];
+  for (const answer of doc.resolutions ?? []) {
     const images: string[] = [];
-    for (const image of resolution.images ?? []) {
-      const name = isStoredPhoto(image) ? image : await uploadPhoto(resolution, image);
+    for (const image of answer.images ?? []) {
+      const name = isUploadedPhoto(image) ? image : await uploadPhoto(answer, image);
       if (name) images.push(name);
     }
-    resolutions.push({ ...resolution, images });
+    answers.push({ ...answer, images });
   }
-  return { ...doc, resolutions };
+  return { ...doc, resolutions: answers };
 }
 
 /**

@@ -19,21 +19,21 @@ interface Props {
   category: string;
   resolutions: Resolution[];
   onClickItem(item: Item, info: ActivityInfo): void;
-  /** Answers wait on the device to be sent. */
+  /** Shows the notice that answers wait on the device to be sent. */
   hasSync?: boolean;
-  /** Answers may still wait: they are being sent, or the device hasn't told yet. */
-  mayHaveSync?: boolean;
+  /** While the notice is hidden, its room stays: answers are being sent, or the device hasn't told yet. */
+  keepsNoticeRoom?: boolean;
 }
 
 const ROW_HEIGHT = 72;
 
 /** The activities of one category. */
 export const ActivitiesContainer = (props: Props) => {
-  const { data, category, resolutions, onClickItem, hasSync = false, mayHaveSync } = props;
+  const { data, category, resolutions, onClickItem, hasSync = false, keepsNoticeRoom } = props;
   // On a weak connection the notice goes and comes back every few seconds. Its room stays meanwhile, or the activities
   // would move under the user's finger, and another one than they meant would be answered.
   const [hasRoom, setHasRoom] = useState(hasSync);
-  const needsRoom = hasSync || (hasRoom && mayHaveSync === true);
+  const needsRoom = hasSync || (hasRoom && keepsNoticeRoom === true);
   if (needsRoom !== hasRoom) setHasRoom(needsRoom);
   return (
     <>

@@ -4,7 +4,7 @@ import { routes } from '../../routes';
 import type { MenuItem } from './menu-items';
 
 interface Props extends MenuItem {
-  /** Awaited before the checklist opens. The page of this app has nothing to do then. */
+  /** Awaited before the checklist opens. Nothing in this app hands it in. */
   onClick?(): unknown;
 }
 

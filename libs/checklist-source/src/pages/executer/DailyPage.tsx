@@ -41,7 +41,8 @@ export function DailyPage() {
   const { data: checklist, isMissing, isOver, refetch } = useLoadChecklist(id);
   const hasSyncPending = useHasSyncPending(checklist);
   /** Answers wait to be sent, or the device hasn't told yet whether any do. */
-  const mayHaveSync = hasSyncPending !== false;
+  const mayHaveUnsent = hasSyncPending !== false;
+  const showsUnsentNotice = hasSyncPending && !isSynchronizing;
   const { push } = useNavigation();
   const leave = useLeavePage();
   /** The lists' record of the checklist. It has the title and the counts before the checklist itself is loaded. */
@@ -67,7 +68,7 @@ export function DailyPage() {
       }
       showSnack('success', 'Checklist finalizado com sucesso');
       leave();
-      void refetch();
+      void refetch(); // brings the new state into the device's copy
       // Or the phone would offer the checklist again while it is offline.
       dbSumary.remove(finished._id);
       showChange({ _id: finished._id, state: getFinishedState(finished) });
@@ -118,9 +119,9 @@ export function DailyPage() {
             data={category.items ?? []}
             category={category.category}
             resolutions={checklist.resolutions ?? []}
-            hasSync={hasSyncPending && !isSynchronizing}
-            mayHaveSync={mayHaveSync}
-            onClickItem={(item, info) => push(routes.activity(id, item.id), { info })}
+            hasSync={showsUnsentNotice}
+            keepsNoticeRoom={mayHaveUnsent}
+            onClickItem={(item, position) => push(routes.activity(id, item.id), { info: position })}
           />
         )}
       </XBody>
@@ -130,7 +131,7 @@ export function DailyPage() {
             type="solid"
             size="xl"
             text={`Terminar ${title.toLowerCase()}`}
-            disabled={checklist.pending > 0 || mayHaveSync || !isConnected}
+            disabled={checklist.pending > 0 || mayHaveUnsent || !isConnected}
             onClick={() => finish(checklist, title)}
           />
         </XFooter>

@@ -1,5 +1,5 @@
 import { dbDaily } from '../../clients/databases';
-import { type Answer, answerOf, type Daily, isStoredPhoto } from '../../daily';
+import { type Answer, answerOf, type Daily, isUploadedPhoto } from '../../daily';
 import type { createAnswerDraft, PhotoFiles } from '../../sync/answer-draft';
 
 /** What the user can fill in about one activity. */
@@ -51,7 +51,7 @@ export async function loadAnswerForm(
     form: {
       answer,
       observation,
-      images: images.filter((it) => photoFiles[it] || isStoredPhoto(it)),
+      images: images.filter((it) => photoFiles[it] || isUploadedPhoto(it)),
     },
     photoFiles,
     savedImages,

@@ -78,7 +78,7 @@ export function useActivity({ checklistId, activityId }: Params) {
   }
 
   useEffect(() => {
-    // Sending gives photos new names, which the form wouldn't know.
+    // Sending in the background gives photos new names, which the form wouldn't know.
     setDisableSync(true);
     return () => setDisableSync(false);
   }, [setDisableSync]);
@@ -144,7 +144,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     }
     const removed = savedImages.filter((name) => !images.includes(name));
     setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
-    void sync.refetch(); // nobody waits until the answer is sent
+    void sync.refetch(); // sends at once, also while the background sync is off; nobody waits for it
     // The user comes back to the list of activities, which must have the answer by then.
     await refetch();
     leave();

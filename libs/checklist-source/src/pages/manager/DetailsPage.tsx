@@ -12,7 +12,7 @@ import type { ReviewedAnswer } from './answers-by-tab';
 
 /** The page of one answer under review. The list hands the answer over, so a reload of the page loses it. */
 export function DetailsPage() {
-  const { role = '', store = '' } = useParams();
+  const { role: reviewerRole = '', store = '' } = useParams();
   const { item } = useRouteState<{ item: ReviewedAnswer }>() ?? {};
   return (
     <XPage>
@@ -22,7 +22,7 @@ export function DetailsPage() {
         subtitle={item?.category}
         tags={[
           { text: store, type: 'text' },
-          { text: revisionLabel(role), type: 'text' },
+          { text: revisionLabel(reviewerRole), type: 'text' },
         ]}
         onBack={useGoBack()}
       />

@@ -18,7 +18,7 @@ interface Props {
 
 const ROW_HEIGHT = 92;
 
-/** The answers on one tab of the review. Each unfolds in place. */
+/** The answers on one tab of the review. Each unfolds in place, with a button that opens its page. */
 export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props) {
   if (answers.length === 0) {
     return (
