@@ -1,8 +1,8 @@
 import type { Browser, CDPSession } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { PersonName } from '../../sandbox/group/people';
-import { PAGE_HELPERS } from './page-helpers';
 import { createLocalStorage, SCREEN } from './phone-context';
+import { VISIBILITY_HELPERS } from './visibility-helpers';
 
 interface Message {
   sessionId: string;
@@ -56,7 +56,8 @@ export class LowOverheadPage {
     await page.send('Emulation.setDeviceMetricsOverride', screen);
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.send('Page.enable');
-    await page.addInitScript(PAGE_HELPERS);
+    // By these, measurements ask the page which texts can be seen.
+    await page.addInitScript(VISIBILITY_HELPERS);
     // Nothing is served at this address. So the page has the app's origin and storage, but the app doesn't run yet.
     await page.goto('/svc/blank');
     await page.waitFor(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);

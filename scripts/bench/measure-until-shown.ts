@@ -1,5 +1,5 @@
 // For its types alone: `LowOverheadPage` and `createPhoneContext` put the functions into their pages.
-import './page-helpers';
+import './visibility-helpers';
 
 /**
  * Runs in the page. `window.shown` becomes the time in milliseconds until the first frame that shows the text. It

@@ -2,7 +2,7 @@ import type { Browser } from '@playwright/test';
 import type { Sandbox } from '../../sandbox';
 import type { PersonName } from '../../sandbox/group/people';
 import { createSignedInStorage } from '../../sandbox/testing/signed-in';
-import { PAGE_HELPERS } from './page-helpers';
+import { VISIBILITY_HELPERS } from './visibility-helpers';
 
 export const SCREEN = { width: 390, height: 844 };
 
@@ -31,6 +31,7 @@ export async function createPhoneContext(browser: Browser, sandbox: Sandbox) {
       origins: [{ origin: sandbox.url, localStorage: createLocalStorage(sandbox) }],
     },
   });
-  await context.addInitScript({ content: PAGE_HELPERS });
+  // By these, measurements ask the page which texts can be seen.
+  await context.addInitScript({ content: VISIBILITY_HELPERS });
   return context;
 }

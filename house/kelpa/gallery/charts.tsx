@@ -23,7 +23,7 @@ const WATER = [
     lineColor: 'rgba(17, 162, 121, 1)',
     gradientColor: ['rgba(17, 162, 121, 0.2)', 'rgba(17, 162, 121, 0)'] as [string, string],
     showDots: true,
-    dotOnClick: true,
+    dotOnClick: true, // the dots can be tapped
     showValueOnDot: 'default' as const,
   },
   {

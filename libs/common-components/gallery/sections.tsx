@@ -17,7 +17,7 @@ export default function Sections() {
     <>
       <output aria-label="Chamadas">{calls.join(', ')}</output>
 
-      {/* The filter button of the first stands beside its title, marked. The tabs of the second stand below its bar. */}
+      {/* `filterTop`: the filter button stands beside the title. `childrenOnEnd`: the tabs stand below the bar. */}
       <h2>HeaderSectionProductList</h2>
       <HeaderSectionProductList
         title="Padaria"
@@ -41,6 +41,7 @@ export default function Sections() {
         pendings={1}
         onClickSelectMany={() => setSelecting(!isSelecting)}
         onClickSelectAll={selected ? undefined : () => setSelected(3)}
+        // "Cancelar" and "Eliminar" both call it. Without it there is no "Eliminar".
         onClickRemoveSelected={
           selected
             ? (cancelled) => {

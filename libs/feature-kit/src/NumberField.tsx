@@ -1,4 +1,4 @@
-import { type NumberKind, typedValue, typeNumber, typingRun } from '@mobile/platform';
+import { type NumberKind, normalizeNumberText, typeNumber, typingRun } from '@mobile/platform';
 import { XTextField } from '@team_tovi/kelpa';
 import { type ChangeEvent, type ComponentProps, useRef, useState } from 'react';
 
@@ -34,7 +34,7 @@ export function NumberField(props: NumberFieldProps) {
   /** The newest text and the text before it. After a refused change, the field shows the earlier text again. */
   const [typed, setTyped] = useState<string[]>([]);
   /** The number as the user has written it. While they type a decimal, that may be "1," for the number 1. */
-  const asTyped = typed.find((text) => typedValue(text, kind) === number) ?? number;
+  const asTyped = typed.find((text) => normalizeNumberText(text, kind) === number) ?? number;
   /** Remembers what the field held before the latest quick run of keys, which may come from a scanner. */
   const [run] = useState(typingRun<string>);
   const extraDigits = useRef(0);
@@ -65,7 +65,7 @@ export function NumberField(props: NumberFieldProps) {
           return;
         }
         setTyped([next, text]);
-        onChange(typedValue(next, kind), event);
+        onChange(normalizeNumberText(next, kind), event);
       }}
       onKeyDown={({ timeStamp }) => run.keyDown(timeStamp, number)}
       onFocus={(event) => {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import {
   type NumberKind,
+  normalizeNumberText,
   PIECES,
   PRICE,
   parseTypedNumber,
-  typedValue,
   typeNumber,
   WEIGHT,
 } from './typed-number';
@@ -53,7 +53,7 @@ test.each<[keyof typeof KINDS, string, string, string]>([
   ['PRICE', '123.456', '123.45', '123,45'],
 ])('%s: the keys %s leave "%s", which is "%s"', (kind, keys, text, value) => {
   const typed = press(keys, KINDS[kind]);
-  expect([typed, typedValue(typed, KINDS[kind])]).toEqual([text, value]);
+  expect([typed, normalizeNumberText(typed, KINDS[kind])]).toEqual([text, value]);
 });
 
 /** Types as a keyboard that composes words: each key writes the whole word again, whatever the field has made of it. */
@@ -70,7 +70,7 @@ test.each<[keyof typeof KINDS, string, string]>([
   ['PIECES', '3,,7', '3'],
   ['PIECES', '1..200', '1200'],
 ])('%s: "%s" from a keyboard that composes is "%s"', (kind, word, value) => {
-  expect(typedValue(compose(word, KINDS[kind]), KINDS[kind])).toBe(value);
+  expect(normalizeNumberText(compose(word, KINDS[kind]), KINDS[kind])).toBe(value);
 });
 
 // The new text comes at once, for example from the clipboard. If the field can't take it, the text before stays.

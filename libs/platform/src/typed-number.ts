@@ -55,7 +55,7 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
 /**
  * Gives what a number field shows after a change, by a key or all at once: "12" for "-12kg" and, where it takes whole
  * numbers, "3" for a pasted "3,7". A change that goes beyond the limits of the field leaves what stood there before.
- * `typedValue` tells which number the text stands for.
+ * `normalizeNumberText` tells which number the text stands for.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
@@ -88,7 +88,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
 }
 
 /** The number that a field's text stands for: digits, and a comma before decimals. Nothing for an empty field. */
-export function typedValue(text: string, kind: NumberKind): string {
+export function normalizeNumberText(text: string, kind: NumberKind): string {
   const parts = partsOf(text, kind);
   if (!parts) return '';
   return parts.decimals && kind.maxDecimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;

@@ -44,7 +44,7 @@ async function measureLongestBlock(browser: Browser, app: Sandbox): Promise<numb
   await pauseLikeUser();
   await page.evaluate(`(${recordBlocks})()`);
   await app.colleague.updateManyTasks(300);
-  // All updates are sent by now. A page that still works on them answers once it is done.
+  // It took a second to send them all. A page that still works on them answers once it is done.
   const longest = await page.waitFor<number>('window.longest');
   await page.close();
   return longest;

@@ -11,7 +11,10 @@ let container: { element: HTMLElement; root: Root } | undefined;
 let visibleNotices: VisibleNotice[] = [];
 let lastId = 0;
 
-/** Notices outlive pages and come before the app's first one, so they have a place of their own. */
+/**
+ * Notices outlive pages and come before the app's first one, so they have a place of their own. They can be closed while
+ * a dialog covers the page, too.
+ */
 function createContainer() {
   const element = document.createElement('div');
   element.setAttribute(ALWAYS_REACHABLE, '');
@@ -102,5 +105,6 @@ export const snackbar = {
   success: createOpener('success'),
   warning: createOpener('warning'),
   info: createOpener('info'),
+  /** Goes when any other notice comes, and at the latest after its `duration`. */
   loading: createOpener('loading'),
 };

@@ -3,7 +3,7 @@ import { XButtonIcon } from '../actions';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
 import { FieldBox, fieldClass } from './FieldBox';
-import { useUndisturbedTyping } from './use-undisturbed-typing';
+import { useCaretSafeInput } from './use-caret-safe-input';
 import styles from './XCardScan.module.css';
 import { useFormItem } from './XFormItem';
 
@@ -14,6 +14,7 @@ interface CardScanProps extends RootProps {
   size?: 's';
   inputMode?: 'text' | 'numeric' | 'decimal';
   disabled?: boolean;
+  /** False hides the camera's button, which is there even without `onScan`. */
   showScan?: boolean;
   onScan?(): void;
   /** Looks the typed code up, from a button of its own or the keyboard's Enter. */
@@ -24,7 +25,7 @@ interface CardScanProps extends RootProps {
 export function XCardScan(props: CardScanProps) {
   const { value, onChange, disabled, showScan = true, onScan, onSubmit } = props;
   const { fieldProps } = useFormItem();
-  const { textProps } = useUndisturbedTyping<HTMLInputElement>(value, (event) =>
+  const { textProps } = useCaretSafeInput<HTMLInputElement>(value, (event) =>
     onChange(event.target.value),
   );
   const submitOnEnter = (event: KeyboardEvent) => {

@@ -1,7 +1,7 @@
 import type { ChangeEvent } from 'react';
 import { rootProps } from '../root-props';
 import { FieldBox, fieldClass } from './FieldBox';
-import { useUndisturbedTyping } from './use-undisturbed-typing';
+import { useCaretSafeInput } from './use-caret-safe-input';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
 import styles from './XTextArea.module.css';
 
@@ -31,7 +31,7 @@ function TextAreaControl(props: TextAreaProps) {
   const { caption, maxLength, showCount, disabled } = props;
   const { required, fieldProps } = useFormItem();
   const text = props.value === null ? '' : props.value;
-  const { textProps } = useUndisturbedTyping(text, props.onChange);
+  const { textProps } = useCaretSafeInput(text, props.onChange);
   const { length } = textProps.value;
   // At the limit, keys do nothing any more: the count says why.
   const showsCount = showCount || length === maxLength;

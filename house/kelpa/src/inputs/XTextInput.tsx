@@ -5,7 +5,7 @@ import { rootProps } from '../root-props';
 import { FieldBox, type FieldLook, fieldClass } from './FieldBox';
 import { FieldButton } from './FieldButton';
 import { parseNumber } from './number-draft';
-import { useUndisturbedTyping } from './use-undisturbed-typing';
+import { useCaretSafeInput } from './use-caret-safe-input';
 import { type FormItemProps, useFormItem, XFormItem } from './XFormItem';
 
 interface TextInputProps extends Omit<FormItemProps, 'children'>, FieldLook {
@@ -65,7 +65,7 @@ export { XTextInput as XTextField };
 function TextControl(props: TextInputProps & { value?: string }) {
   const { required, fieldProps } = useFormItem();
   const isNumber = props.type === 'currency';
-  const { textProps } = useUndisturbedTyping(
+  const { textProps } = useCaretSafeInput(
     props.value,
     props.onChange,
     isNumber ? parseNumber : undefined,

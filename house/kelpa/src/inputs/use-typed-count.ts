@@ -1,12 +1,12 @@
 import {
   formatTypedNumber,
+  normalizeNumberText,
   parseTypedNumber,
-  typedValue,
   typeNumber,
   typingRun,
 } from '@mobile/platform';
 import { type KeyboardEvent, useState } from 'react';
-import { useUndisturbedTyping } from './use-undisturbed-typing';
+import { useCaretSafeInput } from './use-caret-safe-input';
 
 interface TypedCount {
   count: number;
@@ -23,7 +23,7 @@ interface TypedCount {
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
   const limits = { maxWholeDigits: Number.POSITIVE_INFINITY, maxDecimals: decimals };
-  const readCount = (text: string) => parseTypedNumber(typedValue(text, limits)) ?? 0;
+  const readCount = (text: string) => parseTypedNumber(normalizeNumberText(text, limits)) ?? 0;
   /** The newest text and the one before it, which comes back when the screen refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
   const text =
@@ -31,7 +31,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
   /** Remembers the count from before the typing. A pause of half a second between two keys begins a new typing. */
   const [run] = useState(typingRun<number>);
 
-  const { textProps } = useUndisturbedTyping<HTMLInputElement>(text, ({ target }) => {
+  const { textProps } = useCaretSafeInput<HTMLInputElement>(text, ({ target }) => {
     // A key that the limits don't allow leaves the text as it was.
     const next = typeNumber(target.value, text, limits);
     const number = readCount(next);

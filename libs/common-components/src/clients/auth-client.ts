@@ -121,6 +121,7 @@ function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefine
  * What the user may do in the selected store. The service says it, or the stored token while the service can't be
  * asked. No answer means that the session is over.
  * @param token in place of the stored one
+ * @param deviceToken the address of this phone for push notices
  */
 async function permission(
   token: string | undefined,
@@ -161,6 +162,7 @@ export default {
   ...sessionEvents,
   login,
   hasSignedIn,
+  /** Refreshes the tokens if they are three hours old. */
   refreshOrNot,
   validate,
   refresh,

@@ -30,19 +30,21 @@ export async function logout(): Promise<void> {
   ]);
 }
 
-let logins = 0;
+let loginAttempts = 0;
 
-/** Whether somebody has signed in since the app started. If not, the session of an earlier start goes on. */
-export const hasSignedIn = () => logins > 0;
+/**
+ * Whether somebody has signed in since the app started, or has tried to. If not, the session of an earlier start goes on.
+ */
+export const hasSignedIn = () => loginAttempts > 0;
 
 /**
  * Gives the identity service's token to the app's own service, which gives a pair of tokens for it. Tells whether that
  * worked. While one sign-in still hangs the user may begin another: then the late answer changes nothing.
  */
 export async function login(identityToken: string): Promise<boolean> {
-  const thisLogin = ++logins;
+  const thisAttempt = ++loginAttempts;
   const result = await service.get(sessionPermit, '/v2/auth/login', { token: identityToken });
-  if (thisLogin !== logins) return false;
+  if (thisAttempt !== loginAttempts) return false;
   if (hasPair(result)) await storePair(result.data);
   else await logout();
   return hasPair(result);

@@ -37,7 +37,10 @@ function getProductByEan(
   });
 }
 
-/** What the tills of a store charge. When there is no price, the user is told why, unless `showError` is off. */
+/**
+ * What the tills of a store charge. When there is no price, `handleError` is told why or, without one, the user. With
+ * `showError` off, nobody is.
+ */
 async function fetch(
   this: ReadPermit,
   ean: string,

@@ -30,8 +30,8 @@ const article = (store: string, id: string) =>
   path`/Articles(SiteID=${quoted(store)},ArticleNumber=${quoted(id)})`;
 
 /**
- * The ERP's products, on phones only; a failed call throws. Mind the order of the arguments. For modules that are built
- * elsewhere: this app asks the product service.
+ * The ERP's products, on phones only; a failed call throws. Mind the order of the arguments, and that the last two give
+ * the whole answer, not its `d`. For modules that are built elsewhere: this app asks the product service.
  */
 export default {
   async getProductByStoreAndSku(this: ReadPermit, id: string, store: string) {

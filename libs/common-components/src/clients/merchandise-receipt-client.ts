@@ -37,7 +37,7 @@ const DEFAULT_COMPANY_CODE = 'BR02';
 const companyCode = (name?: string) =>
   COMPANY_CODES.get(String(name).toLowerCase()) ?? DEFAULT_COMPANY_CODE;
 
-/** Members of a counted line that only the screens of the count need. The service doesn't get them. */
+/** What only the screens of the count need of a counted line. It is cached, but doesn't belong to the finished count. */
 const SCREEN_MEMBERS = [
   'attempts',
   'timeAddedList',
@@ -106,7 +106,7 @@ export default {
     return bodyOrEmpty(answer);
   },
 
-  /** The message is "success" once the invoice is finished, else the reason why it is not. */
+  /** The message is "success" once the invoice is finished, as for any call that works, else the reason why it is not. */
   async handleFinalizeInvoice(
     this: WritePermit,
     finish: IInvoiceFinish,

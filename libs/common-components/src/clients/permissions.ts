@@ -32,6 +32,7 @@ export const PERMISSIONS = {
   STOCK_ADJUST_CHECK: 'AjusteEstoqueConferente',
   STOCK_ADJUST_PREVENTION: 'AjusteEstoquePrevencao',
   STOCK_ADJUST_CREATE: 'AjusteEstoqueCriacao',
+  // To this app, the two rights of the inventory team are one.
   STOCK_ADJUST_GI_TOMA: 'AjusteEstoqueToma',
   STOCK_ADJUST_GI_APROVA: 'AjusteEstoqueAprova',
   STOCK_ADJUST_MANAGEMENT: 'AjusteEstoqueGestao',
@@ -63,6 +64,7 @@ export const PERMISSIONS = {
   CHECKLIST_GENERIC: 'ChecklistGenerico',
   CHECKLIST_OPENCLOSE: 'ChecklistAberturaFechamento',
   CHECKLIST_GENERAL: 'ChecklistGeral',
+  // The stock manager counts. The store manager and then the stock administrator (ADM) approve.
   TASK_AEA_STOCK_MANAGER: 'AjusteEstoqueAtacadoGestorEstoque',
   TASK_AEA_STORE_MANAGER: 'AjusteEstoqueAtacadoGerenteLoja',
   TASK_AEA_STOCK_ADM: 'AjusteEstoqueAtacadoGestorEstoqueADM',

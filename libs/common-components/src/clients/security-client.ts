@@ -19,7 +19,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** The stores that the user may look into. */
+/** Knows the stores, and which of them the user may look into. */
 class SecurityClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}
@@ -30,6 +30,7 @@ class SecurityClient {
     return status < 400 ? data : {};
   }
 
+  /** All stores of the group; none after a failure. */
   async findAllStores(this: ReadPermit): Promise<ISecurityStore[]> {
     const { status, data } = await service.get(this, '/v1/stores/find/all', {
       parse: listOfRecords,

@@ -38,6 +38,7 @@ export interface ILastGoodsMovement {
  */
 export interface ISettings {
   LANGUAGE: unknown;
+  /** Whether the onboarding is still to come. A new phone has no value here, and shows it. */
   FIRST_TIME: boolean;
   /** Platform name, " - " and app version. */
   VERSION: string;
@@ -64,8 +65,8 @@ export interface ISettings {
 }
 
 export default persistedStore<ISettings>('settings', {
-  // `userLogout` removes a person's settings here, at the very end of a logout. If a logout is cut off, these settings
-  // are left, and tell the next sign-in of it.
+  // A person's settings are named in `userLogout` of `UserClient`, which removes them at the very end of a logout. If a
+  // logout is cut off, they are left, and tell the next sign-in of it.
   owner: 'phone',
   validators: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),

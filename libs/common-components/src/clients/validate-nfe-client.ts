@@ -26,7 +26,7 @@ function storeDigits(code: string | number): string {
   return text.length === 4 ? text.slice(1) : text;
 }
 
-/** The code by which the ERP knows a store: "B031" for "0031" and for "B031". Some invoices name no store. */
+/** The code by which the ERP knows a store, always with a "B": for "0031" it is "B031". Some invoices name no store. */
 const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
 
 /**

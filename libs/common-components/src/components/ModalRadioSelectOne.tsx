@@ -62,6 +62,7 @@ export function ModalRadioSelectOne<Value extends string | number | boolean>(
           />
         ))}
         {props.showTextArea && (
+          // This text always stands there, not only while the reason is missing.
           <XFormItem error="É necessário informar o motivo.">
             <XTextArea
               value={text}

@@ -10,7 +10,7 @@ export interface ProductItemProps extends ProductFacts {
   productDescription?: string | null;
   /** The most lines of the name. */
   descriptionLineClamp?: number | null;
-  /** In a page's header the name is larger and the row ends closer. */
+  /** In a page's header the name is larger, and the row leaves no room below it. */
   isHeader?: boolean;
   /** The product's picture. */
   src?: string | null;

@@ -1,6 +1,6 @@
 const OTHER = 'alert-neutral';
 
-/** The sections of the stores as the task data writes them, some cut off, with the pictogram of each. */
+/** The sections of the stores as the task data writes them, some cut off, each with the name of its `XIcon`. */
 export const SECTION_SYMBOL: Record<string, string> = {
   // Known sections for which there is no pictogram.
   IOGURTES: OTHER,

@@ -7,6 +7,7 @@ export interface IHistoricoVeq {
 
 /** A ticket for an internal request of the group, as the ticket service (VEQ) gives it. */
 export interface IVeq {
+  /** The number of the request, by which the list is sorted. */
   solicitacao: string;
   numTicket: string;
   aplicacao: string;
@@ -14,6 +15,7 @@ export interface IVeq {
   dtAbertura: string;
   status: string;
   nomeAprovador?: string;
+  /** Who resolves the ticket. */
   nomeDestino?: string;
   informacaoAdicional?: string;
   historico: IHistoricoVeq[];

@@ -30,7 +30,7 @@ function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
   const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());
 
-  // Moved back like `now`: the distance between the two is the task's age.
+  // Moved back like `now`. The task's age is the distance between the two, whichever is later.
   const created = toStoreTime(Date.parse(created_at)).getTime();
   const hoursOld = Math.abs(now.getTime() - created) / HOUR_MS;
   const closing = new Date(now).setUTCHours(CLOSING, 0, 0, 0);

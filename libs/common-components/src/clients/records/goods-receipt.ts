@@ -58,7 +58,7 @@ export interface IInvoiceRefusal extends IInvoiceDecision {
 export interface IInvoiceFinish extends IInvoiceDecision {
   supplierCnpj: string | number;
   invoiceSerie: string | number;
-  /** Counted lines, then returned ones. */
+  /** Lines of the invoice with what was counted, then the returned ones with their `refusalReasonCode`. */
   NfDetail?: object[];
 }
 

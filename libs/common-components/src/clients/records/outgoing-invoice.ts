@@ -33,7 +33,9 @@ export interface INFeExit {
   accessKey: string;
   numNF: string | number;
   series: string | number;
+  /** The header's `DT_DOCUMENTO`, as it came. */
   nfeDate: string | number;
+  /** The header's `NOME_PARCEIRO`. Somebody else may take the goods along. */
   nfeClient: string;
   productsNfe?: INFeItem[];
 }

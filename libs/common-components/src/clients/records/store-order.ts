@@ -28,7 +28,7 @@ export interface IOrderItem {
   preCollectionId: number;
   /** The supplying plant (`WERKS`). */
   store_collect: string;
-  /** "L": from the supplier. "D": at once from the supplier. "I": from stock. */
+  /** "L" (direto loja): from the supplier. "D" (diretíssimo): at once from there. "I" (estocado): from stock. */
   type_collect: 'L' | 'D' | 'I';
   userad_request: string;
   sku_product: string;
@@ -57,7 +57,7 @@ export interface IOrderItem {
   end_promotion: string;
   imageUrl?: string;
   unitOrder: string;
-  /** Day and time of the sending. Both are empty until then. */
+  /** Of the sending: "YYYYMMDD" and "HH:mm:ss". Both are empty until then. */
   date_request: string;
   time_request: string;
   section: string;

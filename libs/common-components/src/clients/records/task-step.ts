@@ -28,6 +28,7 @@ type Outcome =
   | 'DISCARTED'
   /** Counted for another store's request, which changes no stock. */
   | 'ADJUSTED_NOT_NEED'
+  /** An approved `aea`. The ERP is updated outside of this app. */
   | 'TO_UPDATE_ERP'
   /** Approved, as is `JUSTIFIED_COMPLETED`. */
   | 'SENDED_TO_ERP'

@@ -28,7 +28,7 @@ function caretIn(shown: string, typed: string, caret: number): number {
  *
  * When the screen makes another text of what was typed, the caret stays where the user was.
  */
-export function useUndisturbedTyping<Field extends HTMLInputElement | HTMLTextAreaElement>(
+export function useCaretSafeInput<Field extends HTMLInputElement | HTMLTextAreaElement>(
   value: string | undefined,
   onChange?: (event: ChangeEvent<Field>) => void,
   readNumber?: (text: string) => number | null,

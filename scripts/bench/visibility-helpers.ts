@@ -27,4 +27,4 @@ const waitForPaint = () =>
  * The two functions above as a script, which runs in every page before all else. `__name` is there since the compiler
  * of these sources calls it in every function.
  */
-export const PAGE_HELPERS = `window.__name = (it) => it; window.isTextVisible = ${isTextVisible}; window.waitForPaint = ${waitForPaint};`;
+export const VISIBILITY_HELPERS = `window.__name = (it) => it; window.isTextVisible = ${isTextVisible}; window.waitForPaint = ${waitForPaint};`;
