@@ -6,11 +6,11 @@ import { useProfile } from './use-profile';
 
 /**
  * The user's support tickets. The list and the page of one ticket share them. They are loaded again when they are old.
- * @param loadsIfEmpty the list loads the tickets if there are none yet. The page of one ticket has been handed it
+ * @param loadsIfNoneYet the list loads the tickets if there are none yet. The page of one ticket has been handed it
  */
-export function useTickets({ loadsIfEmpty }: { loadsIfEmpty: boolean }) {
+export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {
   const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
-  const [shouldFetch, setShouldFetch] = useState(loadsIfEmpty && listVeqs.length === 0);
+  const [shouldFetch, setShouldFetch] = useState(loadsIfNoneYet && listVeqs.length === 0);
   useAutoRefresh(() => setShouldFetch(true));
   const fetchTickets = useCallback(
     async (readFrom: ReadFrom) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),

@@ -44,7 +44,8 @@ export function StoreSelect() {
     if (!selectStore) return;
     setIsSaving(true);
     // `setStore` makes the session ask for the rights in the new store. The session reads the store from the settings,
-    // so they are written below without any wait in between.
+    // so they are written below without any wait in between. If the device can't keep the store, the user works in it
+    // all the same until the app starts anew.
     setStore(selectStore);
     try {
       await SettingsClient.set('STORE', selectStore);

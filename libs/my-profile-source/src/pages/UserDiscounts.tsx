@@ -51,6 +51,7 @@ export function UserDiscounts() {
           modalSubtitle="Selecione a bandeira"
           modalSize="auto"
           confirmText="Selecionar"
+          // A choice that is cleared means Quenby, and not the banner of the user's own store.
           onChange={(option) =>
             setSelected({ flag: option ? String(option.value) : defaultFlag(), userPerm })
           }

@@ -14,7 +14,7 @@ import { findTickets } from '../tickets/ticket-list';
 
 /** The page with the user's support tickets, which the group calls VEQs. */
 export function VEQConsult() {
-  const { tickets, isMissing, isLoading, refetch } = useTickets({ loadsIfEmpty: true });
+  const { tickets, isMissing, isLoading, refetch } = useTickets({ loadsIfNoneYet: true });
   const { push } = useNavigation();
   const goBack = useGoBack();
   const [term, setTerm] = useState('');

@@ -8,11 +8,11 @@ import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
 import { findTicket } from '../tickets/ticket-list';
 
-/** The page of one support ticket. The list hands the ticket over, and a later load refreshes it. */
+/** The page of one support ticket. The list hands the ticket over. When it is old, all tickets are loaded again. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const handed = useInitialRouteState<IVeq>();
-  const { tickets } = useTickets({ loadsIfEmpty: false });
+  const { tickets } = useTickets({ loadsIfNoneYet: false });
   const ticket: Partial<IVeq> = (handed && findTicket(tickets, handed)) ?? handed ?? {};
   const history = ticket.historico ?? [];
   /** One of four, for the tag. The card has the ticket system's own words. */

@@ -62,6 +62,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     if (!isLatest()) return;
     if (isInternetUncertain) setIsConnected(isAnswered);
     if (isInternetUncertain && !isAnswered) return;
+    // A ping without an answer counts, too, with the time until it was given up.
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });

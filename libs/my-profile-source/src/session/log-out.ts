@@ -19,7 +19,10 @@ function identityLogoutAddress(email: string): string {
   return `${service}${logout}?redirect_uri=${service}/v1/oauth2/callback`;
 }
 
-/** Opens the identity service's logout page for a moment: it has a session of its own, in the cookies of its pages. */
+/**
+ * Ends the identity service's own session, which lies in the cookies of its pages. A phone removes these (`fresh`), and
+ * opens the logout page for half a second, whether or not it has loaded by then.
+ */
 async function leaveIdentityService(email: string): Promise<void> {
   await AuthenticationClient.signOut(); // once more, though `logOut` has done it
   const address = identityLogoutAddress(email);

@@ -21,8 +21,8 @@ const TOKEN_CHECK_INTERVAL_MS = 60_000;
 /** A full device is no reason to stop a check: the settings stay in memory. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** Milliseconds that the user waits for their rights. On a stalled connection, a call takes a minute to fail. */
-const PERMISSIONS_TIMEOUT_MS = 5000;
+/** How long the rights wait for a newer token: on a stalled connection, its refresh takes a minute to fail. */
+const TOKEN_REFRESH_TIMEOUT_MS = 5000;
 
 interface PermissionsRequest {
   isConnected: boolean;
@@ -144,7 +144,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const { isConnected } = state.get();
     if (isConnected === undefined) return;
     const tokenRefresh = isConnected ? AuthClient.refreshOrNot() : Promise.resolve(false);
-    const isTokenRefreshed = await Promise.race([tokenRefresh, sleep(PERMISSIONS_TIMEOUT_MS)]);
+    const isTokenRefreshed = await Promise.race([tokenRefresh, sleep(TOKEN_REFRESH_TIMEOUT_MS)]);
     if (!isLatest()) return;
 
     const isStalled = isTokenRefreshed === undefined;

@@ -52,7 +52,8 @@ function readSignedInUser(): Partial<IUserDetail> {
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
   // The logout of the person before was cut off: nobody must go on in their store. It is gone from memory at once.
   if (before) SettingsClient.remove('STORE').catch(console.error);
-  // Needed even after a complete logout: an answer that came later may have been kept.
+  // Needed even after a complete logout: an answer that came later may have been kept. The settings, with the store and
+  // the user's record, aren't touched by it.
   clearUserData().catch(console.error);
   // The record is needed at once: what this user types is kept under their login.
   UserClient.setDetail(detail).catch(console.error);

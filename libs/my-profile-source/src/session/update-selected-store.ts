@@ -22,7 +22,7 @@ export function updateSelectedStore(
   return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;
 }
 
-/** The members that the service has changed. */
+/** The members that the service has changed. It may send a part of the record alone, with null for all else. */
 function changedFields(stored: IStore, sent: IStore) {
   const storedFields = new Map(Object.entries(stored));
   return Object.entries(sent).filter(

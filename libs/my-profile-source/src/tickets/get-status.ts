@@ -9,7 +9,7 @@ const KEYWORDS: [string, TicketStatus][] = [
   ['cancelado', 'Cancelado'],
   ['rejeitado', 'Rejeitado'],
   ['resolvido', 'Aberto'],
-  ['finalizado', 'Fechado'],
+  ['finalizado', 'Fechado'], // the ticket system's own word for it
 ];
 
 export const STATUS_COLORS = {
