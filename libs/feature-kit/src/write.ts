@@ -141,19 +141,17 @@ export class RefusedError extends Error {
 
 /**
  * What a service answers to a call that changes something. Throws for anything but a success.
- * @param unknownFrom the lowest status that leaves open whether the work was done. Usually that is any failure of the
- *   service itself (500), which may come after the work. Where nothing can be looked up, it is only a call without an
- *   answer: `ONLY_NO_ANSWER`
+ * @param serverErrorMeans what is known after a failure of the service itself (500 and above): usually nothing, since it
+ *   may come after the work was done. Where nothing could be looked up, it counts as "refused". A missing answer always
+ *   leaves the outcome open
  */
-export function unwrap<Data>(answer: IHttpResult<Data>, unknownFrom = 500): Data {
+export function unwrap<Data>(
+  answer: IHttpResult<Data>,
+  { serverErrorMeans = 'unknown' }: { serverErrorMeans?: 'unknown' | 'refused' } = {},
+): Data {
   const { status, data, message } = answer;
-  if (status === NO_ANSWER || status >= unknownFrom) throw new UnknownOutcomeError(message);
+  const isUnclear = status >= 500 && serverErrorMeans === 'unknown';
+  if (status === NO_ANSWER || isUnclear) throw new UnknownOutcomeError(message);
   if (status >= 400) throw new RefusedError(answer);
   return data;
 }
-
-/**
- * For `unwrap`: a failure of the service itself is a clear answer, and only a missing answer leaves open whether the
- * work was done.
- */
-export const ONLY_NO_ANSWER = Number.POSITIVE_INFINITY;

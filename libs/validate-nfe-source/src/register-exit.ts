@@ -1,6 +1,5 @@
 import {
   type FormSubject,
-  ONLY_NO_ANSWER,
   type PendingWrites,
   pendingWork,
   UnknownOutcomeError,
@@ -93,10 +92,9 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     },
     send: async (writeTo) =>
       // Since nothing can be looked up, every answer counts as clear, also a failure of the service itself.
-      unwrap(
-        await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login),
-        ONLY_NO_ANSWER,
-      ),
+      unwrap(await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login), {
+        serverErrorMeans: 'refused',
+      }),
   });
 }
 

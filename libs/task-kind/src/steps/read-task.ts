@@ -1,4 +1,4 @@
-import { fetchOnce, fetchOptional, ONLY_NO_ANSWER, unwrap } from '@mobile/feature-kit';
+import { fetchOnce, fetchOptional, unwrap } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import { isBehind } from './history';
@@ -53,9 +53,9 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
-  // Every failure throws an error. `ONLY_NO_ANSWER`: `runBatch`, which writes many tasks, gives up only after a missing
-  // answer, and goes on with the next task after any other failure.
-  const { result } = unwrap(answer, ONLY_NO_ANSWER);
+  // Every failure throws an error. `runBatch`, which writes many tasks, gives up only after a missing answer, and goes on
+  // with the next task after any other failure.
+  const { result } = unwrap(answer, { serverErrorMeans: 'refused' });
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
     const told = taskCenterLists().findNewerCopy(task, asked) as Task | undefined;
