@@ -43,13 +43,13 @@ export default createFlow({
     '': SelectIndicatorPage,
     '/ocup-cd': OcupCdDetailPage,
     '/ocup-cd/filters': FiltersPageOcup,
-    '/digital-order': DigitalOrdersPage,
+    '/digital-order': DigitalOrdersPage, // a placeholder
     '/ots': OtsPage,
     '/ots/detail': OtsDetailPage,
     '/nf-trans': NfTransPage,
     '/nf-trans/filter': NfTransFilterPage,
     '/nf-trans/detail': NfListPage,
-    '/filters': VolumeFiltersPage,
+    '/filters': VolumeFiltersPage, // of "/vol-pending" alone
     '/vol-pending': VolumePendingPage,
     '/vol-pending/region': RegionPage,
     '/vol-pending/store': StoresPage,

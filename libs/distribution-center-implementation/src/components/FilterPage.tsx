@@ -61,7 +61,8 @@ export function FilterPage({ query, filters, applyButton, onClear, onBack }: Fil
   const [openedTitle, setOpenedTitle] = useState<string>();
   const openedFilter = filters.find(({ title }) => title === openedTitle);
   const close = () => setOpenedTitle(undefined);
-  // What was picked is still there when the sheet opens again, applied or not. No page has two periods.
+  // What was picked is still there when the sheet opens again, applied or not, and even after "Limpar filtros". No page
+  // has two periods.
   const [picked, setPicked] = useState(
     () => filters.find((filter) => 'days' in filter)?.days ?? [],
   );

@@ -1,7 +1,9 @@
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { LastUpdatedText } from '../components/LastUpdatedText';
 
-/** The page of the digital orders. The service sends nothing about them yet. */
+/**
+ * A placeholder for the page of the digital orders, to which nothing leads yet: the service sends nothing about them.
+ */
 export const StatusPage = () => (
   <XPage>
     <XBody>

@@ -21,9 +21,9 @@ interface Selection<Filters> {
 interface IndicatorSettings<Row, Filters, Name extends string> {
   endpoint: Endpoint;
   /** The request names the centre. Otherwise the answer has the rows of all centres. */
-  asksForOneCentre: boolean;
+  sendsStoreId: boolean;
   /** The request names a period. At first that is the day on which the indicator's page opens. */
-  asksForPeriod?: boolean;
+  sendsPeriod?: boolean;
   /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
   showsTimeOfCount: boolean;
   defaultFilters: Filters;
@@ -85,8 +85,8 @@ export function createIndicator<
 >(settings: IndicatorSettings<Row, Filters, Name>) {
   const {
     endpoint,
-    asksForOneCentre,
-    asksForPeriod,
+    sendsStoreId,
+    sendsPeriod,
     showsTimeOfCount,
     defaultFilters,
     belongsToStore,
@@ -103,13 +103,13 @@ export function createIndicator<
     const fetcher = useCallback(
       (_: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
-        const period = asksForPeriod && {
+        const period = sendsPeriod && {
           initialDate: from?.toISOString(),
           finalDate: to?.toISOString(),
         };
         return fetchIndicatorRows<Row>(
           endpoint,
-          { ...(asksForOneCentre && { storeId }), ...period },
+          { ...(sendsStoreId && { storeId }), ...period },
           signal,
         );
       },

@@ -7,7 +7,7 @@ export type Endpoint =
 
 /**
  * Turns every member but `createdAt` into a text, since names and codes may come as numbers. `parseFigure` reads the
- * figures in these texts.
+ * figures in these texts. `createdAt` goes to `new Date`, which reads a number only as such.
  */
 const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 

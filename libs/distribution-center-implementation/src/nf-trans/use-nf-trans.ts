@@ -48,10 +48,10 @@ export function passesFilter(row: INfTrans, { date, region, store }: INfFilters)
 
 export const { Provider: NfTransProvider, useIndicator: useNfTrans } = createIndicator({
   endpoint: 'nf-trans',
-  asksForOneCentre: true,
+  sendsStoreId: true,
   showsTimeOfCount: true,
   defaultFilters: DEFAULT_FILTERS,
-  firstTab: 'Data', // of `GROUPINGS`, and no filter
+  firstTab: 'Data', // the tabs only say by what the page groups the invoices
   isVisible: (row: INfTrans, { filters }) => passesFilter(row, filters),
   filterOptions: {
     regions: ({ region_store_destin }: INfTrans) => region_store_destin,

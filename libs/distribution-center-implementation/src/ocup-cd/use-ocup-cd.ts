@@ -23,7 +23,7 @@ export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
   endpoint: 'ocup-cd',
-  asksForOneCentre: true,
+  sendsStoreId: true,
   showsTimeOfCount: true,
   defaultFilters: { position: ALL_POSITIONS },
   firstTab: 'Secos',

@@ -10,6 +10,7 @@ export interface IOtPending {
   /** The order's own date, "22/12/2026". */
   created_at_ot: string;
   ot_numer: string;
+  /** The kind of storage that the goods leave. `type_deposit_destin` is where they go. */
   type_origin: string;
   type_origin_desc: string;
   type_deposit_destin: string;
@@ -58,10 +59,11 @@ export function applyFilterSection({ type_operation }: IOtPending, tab: string):
 /** `useOts` gives the pages the orders, and what the chosen tab leaves of them. */
 export const { Provider: OtsProvider, useIndicator: useOts } = createIndicator({
   endpoint: 'ots-pending',
-  asksForOneCentre: true,
+  sendsStoreId: true,
   showsTimeOfCount: true,
   defaultFilters: {},
   firstTab: TOTAL,
+  // The service is asked for one centre. Should it send rows of others, they are dropped.
   isVisible: (row: IOtPending, { tab, storeId }) =>
     row.store === storeId && applyFilterSection(row, tab),
   filterOptions: {},

@@ -9,6 +9,7 @@ export function VehicleScheduleFilterPage() {
   const { filterDate, setFilterDate } = state;
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
+  // The filters are opened from several pages. Both ways out lead to the first.
   const leave = () => push('/distribution-center/vehicle-scheduling');
   const createFilter = (title: string, name: keyof typeof filters, offered: string[]) => ({
     title,

@@ -8,7 +8,7 @@ import { formatNumber, formatPeriod, pluralEnding } from '../components/format';
 import { IndicatorContent } from '../components/IndicatorContent';
 import { IndicatorHeader } from '../components/IndicatorHeader';
 import { DataSummaryGraphComponent } from './DataSummaryGraphComponent';
-import { handleMountCard, type IStatusCard } from './summary';
+import { type IStatusCard, handleMountCard as summarize } from './summary';
 import { RETURNS, SCHEDULED, useVehicleDetailPage } from './use-vehicle-detail-page';
 import { useVehicleSchedule } from './use-vehicle-schedule';
 
@@ -19,7 +19,7 @@ export function VehicleSchedulePage() {
   const { push } = useNavigation();
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
-  const summary = useMemo(() => handleMountCard(visibleRows), [visibleRows]);
+  const summary = useMemo(() => summarize(visibleRows), [visibleRows]);
   // When the user comes from the module's first page, this page begins without filters and with today. The filter page
   // opens it anew, without that route state.
   useLayoutEffect(() => {
@@ -59,6 +59,7 @@ export function VehicleSchedulePage() {
   );
 }
 
+/** Only "No show" and "Recebido" have a bar with their share of all appointments. */
 function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
   const { title, count, totalMoney, totalVolume, percent, showMore: hasBar } = card;
   if (!hasBar) {

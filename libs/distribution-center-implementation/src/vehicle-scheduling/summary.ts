@@ -41,7 +41,7 @@ const PRESENTED = [
   CODES.AT_DOCUMENT_RECEPTION,
   ...AS_RECEIVED,
 ];
-/** Appointments with these statuses don't count at all. */
+/** Appointments that were called off, or whose date wasn't changed: unlike `NO_SHOW`, they don't count at all. */
 const NOT_COUNTED = [
   CODES.ELIMINATED,
   CODES.CREATION_WITHDRAWAL,

@@ -22,6 +22,7 @@ export interface IStatusPage {
 export function useVehicleDetailPage() {
   const { push } = useNavigation();
 
+  /** The page of the returns has its heading as the title, with nothing below. */
   const handleToDetailPage = (title: string, type: string) => {
     const description = type === SCHEDULE_CODES.RETURNED ? '' : 'Protocolos de Agendamento';
     const page: IStatusPage = { title, type, description };

@@ -33,7 +33,7 @@ export const SCHEDULE_CODES = {
   NO_SHOW: '100',
   CREATION_WITHDRAWAL: '101',
   NO_SHOW_DUE_TO_CANCELLATION: '102',
-  NO_SHOW_DUE_TO_NO_CHANGE: '103',
+  NO_SHOW_DUE_TO_NO_CHANGE: '103', // nobody came, since the date hadn't been changed
 };
 
 /** The code of an appointment's status; "" if it has none. The service may send "1" for "001". */
@@ -54,8 +54,8 @@ const matchesFilter = (selected: string, value: string, codes: Record<string, st
 export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
   createIndicator({
     endpoint: 'vehicle-scheduling',
-    asksForOneCentre: true,
-    asksForPeriod: true,
+    sendsStoreId: true,
+    sendsPeriod: true,
     showsTimeOfCount: false, // the pages show when the answer came
     defaultFilters: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
     isVisible: (row: IVehicleSchedule, { filters }) =>

@@ -15,7 +15,7 @@ export function FiltersPage() {
         {
           title: 'Fator',
           value: filters.factor,
-          valueText: unitOf(filters, { forVolumes: 'Volume' }),
+          valueText: unitOf(filters, { volumesText: 'Volume' }),
           options: ['VOLUME', 'KG'],
           onSelect: (factor) => setFilters({ ...filters, factor }),
         },

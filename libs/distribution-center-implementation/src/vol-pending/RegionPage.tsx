@@ -28,7 +28,7 @@ export function RegionPage() {
             border="solid"
             radius="xl"
             title={key}
-            count={`${formatRoundedUp(vol)} ${unitOf(filters, { forVolumes: 'vol' })}`}
+            count={`${formatRoundedUp(vol)} ${unitOf(filters, { volumesText: 'vol' })}`}
             disabled={vol <= 0}
             onClick={() =>
               push('/distribution-center/vol-pending/store', {

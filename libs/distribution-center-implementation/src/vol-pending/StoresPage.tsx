@@ -23,7 +23,7 @@ export function StoresPage() {
     <VolumePageLayout title={`Reg. ${routeState.region}`} subtitle="Lojas">
       <XCard radius="l" border="solid">
         <Line>
-          <XText weight="bold">{unitOf(filters, { forVolumes: 'Volumes' })} Total</XText>
+          <XText weight="bold">{unitOf(filters, { volumesText: 'Volumes' })} Total</XText>
           <XText weight="bold">
             {formatRoundedUp(stores.reduce((sum, { vol }) => sum + vol, 0))}
           </XText>
@@ -37,7 +37,7 @@ export function StoresPage() {
             <Line>
               <XText fontSize={12}>{key}</XText>
               <XTag
-                text={`${formatRoundedUp(vol)} ${unitOf(filters, { forVolumes: 'Volumes' })}`}
+                text={`${formatRoundedUp(vol)} ${unitOf(filters, { volumesText: 'Volumes' })}`}
                 color="sky-blue"
               />
             </Line>

@@ -38,7 +38,7 @@ export function VolumePendingPage() {
                   {key}
                 </XText>
                 <XText fontSize={10} color="dim">
-                  {formatRoundedUp(vol)} {unitOf(filters, { forVolumes: 'Volumes' })}
+                  {formatRoundedUp(vol)} {unitOf(filters, { volumesText: 'Volumes' })}
                 </XText>
               </div>
               <div className={styles.percentage}>

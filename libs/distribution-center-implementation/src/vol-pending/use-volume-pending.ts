@@ -59,7 +59,7 @@ const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
-/** What a row has in the stages of a tab, as volumes or in kilograms. */
+/** What a row has in the stages of a tab, as volumes or in kilograms. Screens use `volumeOf`, which never gives NaN. */
 export function getCalcVol(
   stageTab: string,
   row: IVolumePending,
@@ -70,9 +70,7 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/**
- * What `getCalcVol` gives, for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others.
- */
+/** `getCalcVol` for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
 export const volumeOf = (
   stageTab: string,
   row: IVolumePending,
@@ -83,11 +81,11 @@ export const volumeOf = (
     0,
   );
 
-/** The unit in which the user sees the quantities: "Kg", or the page's own word for volumes. */
+/** The unit that the user has chosen for the quantities: "Kg", or `volumesText`, which each page writes its own way. */
 export const unitOf = (
   { factor }: IVolumePendingFilters,
-  { forVolumes }: { forVolumes: string },
-): string => (factor === 'VOLUME' ? forVolumes : 'Kg');
+  { volumesText }: { volumesText: string },
+): string => (factor === 'VOLUME' ? volumesText : 'Kg');
 
 /** The region of a row. Those without one have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
@@ -96,7 +94,7 @@ const matchesFilter = (selected: string, value: string) => !selected || selected
 
 export const { Provider: VolumePendingProvider, useIndicator: useVolumePending } = createIndicator({
   endpoint: 'volume-pending',
-  asksForOneCentre: false,
+  sendsStoreId: false,
   showsTimeOfCount: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
