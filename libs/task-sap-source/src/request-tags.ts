@@ -4,6 +4,7 @@ import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 
+/** A tag with a colour in `status` is plain, one with a `state` is solid. */
 const MOTIVE_COLOR = 'sky-blue';
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
 /** What the central team has decided. Both of the first two steps stand for a yes. */

@@ -136,6 +136,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       skippedBecause: 'The service refuses a second open request, and the user is told',
     },
     async send(writeTo) {
+      // Sends through a `write` of its own, which leaves the search for a lost request to this one.
       const { raised, data, message } = await raiseTask({
         kind: 'apc',
         product: item,

@@ -37,7 +37,8 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   const report = async (item: IPreCollectionItem) => {
     try {
       const request = await reportPrice({ item, competitor, store, isCollected: true });
-      // There is no new one if the service already has an open request that is as good.
+      // For a collected item, an open request of the same competitor is as good as a new one, unless it may have an old
+      // price.
       if (request) created.push(request);
       logCreated(store.id, item, competitor);
       await removeFromDevice(item);

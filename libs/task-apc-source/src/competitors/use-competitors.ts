@@ -30,10 +30,11 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
       if (!isLatest()) return;
       if (isBackground && !found) throw new Error('The competitors could not be refreshed');
       if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
-      // Competitors that the user has added stay, even if the service doesn't list them yet.
-      const isNew = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
+      // Competitors that the user has added stay, even if the service doesn't list them yet. So do those that it no longer
+      // lists.
+      const isMissing = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
       change(({ list }) => ({
-        list: [...(found ?? NO_COMPETITORS), ...list.filter(isNew)],
+        list: [...(found ?? NO_COMPETITORS), ...list.filter(isMissing)],
         state: found ? 'idle' : 'failed',
       }));
     },

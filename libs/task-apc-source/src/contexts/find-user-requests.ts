@@ -15,7 +15,7 @@ export async function findUserRequests(
     context,
     await context.readFrom(TasksClient).findTasksByQuery<ICompetitorPrice>({
       store,
-      // Whole days of the store, which the service has as if they were UTC.
+      // Whole days by this phone's calendar. The service has the store's time as if it were UTC.
       created_at: {
         $gte: today.subtract(10, 'day').format('YYYY-MM-DD[T00:00:00.000Z]'),
         $lte: today.format('YYYY-MM-DD[T23:59:59.000Z]'),

@@ -50,7 +50,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /**
      * Puts an item into its collection. An item that was there keeps its price at our tills: they may have answered
-     * while the user was changing it.
+     * while the user was changing it. Its photo is that of the form, which takes over one that was still to come.
      */
     saveItem: (item: IPreCollectionItem) =>
       waitForWrite(

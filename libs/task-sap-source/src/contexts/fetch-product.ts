@@ -31,7 +31,7 @@ export async function fetchProduct(
     value: code,
     erp,
     material_consult,
-    // `dizezuvu`: the tills are asked below.
+    // `dizezuvu`: the tills are asked below. `ecommerce` is false in all calls of this app.
     params: { ecommerce: false, dizezuvu: false, handleError },
   });
   // Tills are asked by EAN and store number, and only in stores that run SAP.

@@ -23,7 +23,7 @@ interface Period {
 const MAX_ROWS = 10_000;
 
 /**
- * Finds requests by their state and by a time. The period has whole days of this device.
+ * Finds requests by their state and by a time. The period has whole days of this device, to the minute.
  *
  * @param days how far it goes back without an `initialDate`
  */

@@ -33,7 +33,8 @@ const PLACES = {
 /** For checkers, "magazine" has another label. */
 const CHECKER_PLACES = { ...PLACES, magazine: 'Encarte/Lâmina' };
 
-// "ROL_GERENCIAL" is for managers, "ROL_CONFERENTE" for checkers, and "ERRO_CARD" for mistakes in card campaigns.
+// The lists of places (`WHERE`) and price types (`WHAT`) belong to two motives: those with "CARD" to "Erro Campanhas
+// Cartão", the others to "Preço promocional errado". "ROL_GERENCIAL" is for managers, "ROL_CONFERENTE" for checkers.
 
 export const OPTIONS_SELECT_WHERE_WRONG_ROL_GERENCIAL = pick(PLACES, [
   'radio',

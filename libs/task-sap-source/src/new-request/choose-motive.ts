@@ -4,8 +4,8 @@ import type { TypedRequest } from './typed-request';
 
 /**
  * Changes the motive. Answers stay for when the user changes it back: only those to its own questions are sent. But if the
- * new motive also asks for the wrong offer, what it doesn't offer there is dropped. The expiry date is always dropped,
- * since each motive has its own rule for it.
+ * new motive also asks where a wrong price is shown and of what type it is, the places and types that its own lists don't
+ * have are dropped. The expiry date is always dropped, since each motive has its own rule for it.
  */
 export function chooseMotive(
   typed: TypedRequest,
@@ -16,15 +16,12 @@ export function chooseMotive(
   const offer = questionsOf(motive).find((question) => question.asks === 'wrong offer');
   if (!offer) return changed;
   const places = isManager ? offer.places.managers : offer.places.checkers;
-  const isOffered = (options: Option[], wanted: string) =>
-    options.some(({ value }) => value === wanted);
+  const isListed = (options: Option[], chosen: string) =>
+    options.some(({ value }) => value === chosen);
+  const { selectedWrongPromoPrice: chosenPlaces, selectedWhatIsWrong: chosenType } = typed;
   return {
     ...changed,
-    selectedWrongPromoPrice: typed.selectedWrongPromoPrice.filter((place) =>
-      isOffered(places, place),
-    ),
-    selectedWhatIsWrong: isOffered(offer.priceTypes, typed.selectedWhatIsWrong)
-      ? typed.selectedWhatIsWrong
-      : '',
+    selectedWrongPromoPrice: chosenPlaces.filter((place) => isListed(places, place)),
+    selectedWhatIsWrong: isListed(offer.priceTypes, chosenType) ? chosenType : '',
   };
 }

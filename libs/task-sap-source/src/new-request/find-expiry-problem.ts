@@ -16,8 +16,8 @@ export function findExpiryProblem(
   const days = daysUntil(lastDay, toStoreTime(today).toISOString());
   if (days <= 0) return 'expired';
   // The question about the surplus also asks for the expiry date.
-  const isForBrigade = questionsOf(motive).some(
+  const refusesNearExpiry = questionsOf(motive).some(
     (question) => question.asks === 'surplus stock' && question.isForBrigade,
   );
-  return days < BRIGADE_DAYS && isForBrigade ? 'brigade' : undefined;
+  return days < BRIGADE_DAYS && refusesNearExpiry ? 'brigade' : undefined;
 }

@@ -34,8 +34,8 @@ interface NewRequest {
   request_items: ReturnType<typeof requestItems>;
   originTasksId: OriginTasks;
   /**
-   * Uploads the photo, unless an earlier try has, and gives its name. After a failure the user is told, and the result is
-   * `undefined`.
+   * Uploads the photo, unless an earlier try has, and gives its name: an empty text without a photo. After a failure the
+   * user is told, and the result is `undefined`.
    */
   storePhoto(): Promise<string | undefined>;
 }
@@ -83,6 +83,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
       const result = await raiseTask({ kind: 'sap', product, data, store });
       if (result.raised === 'open') throw new OpenRequestError(result.message);
       if (result.raised === 'refused') throw new Error(result.message);
+      // There was no answer, a failure, or an answer without the request: the service may have it.
       if (result.raised !== 'created' || !result.data)
         throw new UnknownOutcomeError(result.message);
       return result.data;

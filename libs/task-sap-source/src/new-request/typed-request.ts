@@ -8,7 +8,7 @@ export interface TypedRequest {
   motive?: Motive;
   /** With a decimal point. */
   suggestedPrice: string;
-  /** Where the wrong price is shown. */
+  /** Where the wrong price is shown, such as "radio". Not only for promotional prices. */
   selectedWrongPromoPrice: string[];
   otherWrongPromoPrice: string;
   /** Which kind of price is wrong. */

@@ -13,7 +13,7 @@ export const PendingCollections = ({ collections, continueAt }: PendingCollectio
     <XBox gap="s">
       {collections.map((collection) => (
         <XCard
-          key={`${collection._id} ${collection.description}`}
+          key={`${collection._id} ${collection.description}`} // unlisted competitors share one id
           title={collection.description}
           count={collection.itens.length}
           onClick={() => continueAt(collection)}

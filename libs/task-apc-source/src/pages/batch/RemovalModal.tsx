@@ -17,7 +17,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     if (!isRemoved) return;
     for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);
-      void removeLatePhoto(item, selectedCompetitor);
+      void removeLatePhoto(item, selectedCompetitor); // one that isn't uploaded yet
     }
     end();
   }

@@ -89,6 +89,8 @@ export function ItemForm(props: ItemFormProps) {
   const draftId = { ...draftKey, step: JSON.stringify(initialAnswers) };
   const [answers, setAnswers] = useDraft({ ...draftId, form: 'item' }, initialAnswers);
   const [proof, setProof] = useDraft({ ...draftId, form: 'picture' }, { picture });
+  // The stored draft lacks the answers that the user has emptied. `answersOf` names them all, so that none of
+  // `initialItem` comes back.
   const item = { ...initialItem, ...answersOf({ ...answers, picture: proof.picture }) };
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: typeof initialAnswers) => setAnswers((before) => ({ ...before, ...part }));
@@ -107,6 +109,7 @@ export function ItemForm(props: ItemFormProps) {
   const finish = () =>
     withOverlay(loadingText, async () => {
       const upload = photo.send();
+      // `kept` is the photo that lies on the device until it is uploaded.
       if (props.canPhotoBeLate && photo.kept && (await isSlow(upload))) {
         return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
       }
