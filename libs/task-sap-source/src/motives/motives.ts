@@ -27,7 +27,7 @@ export type Question =
       quantityField: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
       /** Whether a product that expires soon is refused: the validity brigade takes care of those. */
-      isForBrigade: boolean;
+      refusesNearExpiry: boolean;
     }
   /** How long the new price should apply. */
   | { asks: 'validity' };
@@ -93,7 +93,7 @@ const MOTIVES = {
         label: 'Quantidade excedente',
         quantityField: 'overstocked',
         needsExpiry: true,
-        isForBrigade: true,
+        refusesNearExpiry: true,
       },
       { asks: 'validity' },
     ],
@@ -127,7 +127,7 @@ const MOTIVES = {
         label: 'Quantidade',
         quantityField: 'bad_quality',
         needsExpiry: false,
-        isForBrigade: false,
+        refusesNearExpiry: false,
       },
       { asks: 'validity' },
     ],

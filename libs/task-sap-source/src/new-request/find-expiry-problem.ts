@@ -17,7 +17,7 @@ export function findExpiryProblem(
   if (days <= 0) return 'expired';
   // The question about the surplus also asks for the expiry date.
   const refusesNearExpiry = questionsOf(motive).some(
-    (question) => question.asks === 'surplus stock' && question.isForBrigade,
+    (question) => question.asks === 'surplus stock' && question.refusesNearExpiry,
   );
   return days < BRIGADE_DAYS && refusesNearExpiry ? 'brigade' : undefined;
 }
