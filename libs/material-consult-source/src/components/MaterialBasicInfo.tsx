@@ -9,6 +9,7 @@ import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
 const formatPrice = (text?: string) => number2Currency(parseNumber(text));
+// `String`: a service that sends a number must not break the page.
 const formatMargin = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
 
 /** The product's prices; managers also see its margins and its last delivery. */

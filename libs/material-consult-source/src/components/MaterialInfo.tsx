@@ -11,7 +11,7 @@ export function MaterialInfo() {
   const lastDay = offerEnd(product);
   return (
     <>
-      {/* Products without a brand have "SEM MARCA", which is written like a brand's name. */}
+      {/* Products without a brand have "SEM MARCA". It becomes "Sem Marca", although "sem" is mostly written small. */}
       <MaterialDetailRow label="Marca" value={capitalize(brandName, 'sem') || '-'} />
       <MaterialDetailRow label="Setor" value={capitalize(sectorValue) || '-'} />
       <MaterialDetailRow label="Seção" value={capitalize(sectionValue) || '-'} />

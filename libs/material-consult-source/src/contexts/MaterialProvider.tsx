@@ -27,8 +27,8 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
     [],
   );
   const [tillPrice, setTillPrice] = useState<TillPrice>({});
-  const [validity, setValidity] = useState<Date>();
-  const [confirmTaskModal, setConfirmTaskModal] = useState<RaisableKind>();
+  const [expiryDate, setExpiryDate] = useState<Date>();
+  const [kindToConfirm, setKindToConfirm] = useState<RaisableKind>();
   const status = useMemo(() => product && statusTags(product), [product]);
 
   const listParams: ListParams | undefined = product &&
@@ -45,11 +45,11 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
     setProduct,
     tillPrice,
     setTillPrice,
-    validity,
-    setValidity,
+    validity: expiryDate,
+    setValidity: setExpiryDate,
     status,
-    confirmTaskModal,
-    setConfirmTaskModal,
+    confirmTaskModal: kindToConfirm,
+    setConfirmTaskModal: setKindToConfirm,
     stockList: useProductList(STOCK, listParams),
     storeSalesList: useProductList(STORE_SALES, listParams),
     flagSalesList: useProductList(FLAG_SALES, listParams),

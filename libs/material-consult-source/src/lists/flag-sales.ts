@@ -7,7 +7,10 @@ import type { ListParams, ListSource } from './list-source';
 import { reportLogin, salesSku } from './report-params';
 import { unwrapRows } from './unwrap-rows';
 
-/** The reports know a banner by its sales organisation. A banner without one has no rows. */
+/**
+ * The reports know a banner by its sales organisation. A banner without one has no rows. `getVendasByUF` gives several
+ * rows for each of the group's regions, not for states, and `calcRegional` adds them up.
+ */
 async function getFlagSales(readFrom: ReadFrom, params: ListParams): Promise<IFlagSales[]> {
   const organisation = bannerOf(params.store)?.salesCode;
   if (!organisation) return [];

@@ -20,7 +20,7 @@ export interface ProductList<Row> extends ListResult<Row> {
 }
 
 interface LoadedList<Row> extends ListResult<Row> {
-  /** Whose rows they are: the visit, store and product. */
+  /** What the rows are about: the product, its stores, and the look-up (`visit`) for which they were loaded. */
   key?: string;
 }
 

@@ -61,7 +61,7 @@ export async function fetchProduct(
     erp,
     material_consult,
     params: {
-      ecommerce: false,
+      ecommerce: false, // as in all calls of this app
       // The tills are asked below.
       dizezuvu: false,
       minimumStock: params.isMinimumStock,

@@ -32,7 +32,7 @@ export async function getFreshProduct(
   Loja?: IStore,
   params?: IProductLookup['params'],
 ): Promise<PricedProduct | undefined> {
-  if (!product || !Loja) return { product, dizezuvu };
+  if (!product || !Loja) return { product, dizezuvu }; // without a store nothing can be looked up
   if (!isStale(fetchedAt(product))) return { product, dizezuvu };
   return fetchOnce({ because: 'The product is used at once, and not kept' }, (readFrom) =>
     refetchProduct(readFrom, product, Loja, params),

@@ -12,7 +12,10 @@ export interface TillPrice {
   tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
-/** What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. */
+/**
+ * What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. To refresh the
+ * price, the caller looks the product up again, which gives a new promise.
+ */
 export function useTillPrice({ dizezuvu, tillPricePromise }: Found = {}): TillPrice {
   const awaitTillPrice = useMemo(
     () => tillPricePromise && (() => tillPricePromise),

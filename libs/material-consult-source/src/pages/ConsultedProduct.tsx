@@ -26,6 +26,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
   // Managers can go on to a request for another minimum stock, which needs its figures.
   const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
+  // The scanned product, refreshed with `params`. Without one, the hook leads back to the page before.
   const product = useConsultedProduct(params);
   const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
   const { store } = useProfile();
@@ -61,7 +62,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             product={product}
             dizezuvu={tillPrice.dizezuvu}
             tillPricePromise={tillPrice.tillPricePromise}
-            validity={validity}
+            validity={validity} // the expiry date picked for a validity alert
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal}
             autoSelectLabel // the product decides on its label model

@@ -18,6 +18,8 @@ export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
 /**
  * Whether the label should show both prices: the tills charge at least 2 percent and 9 cents less than the shelf says.
+ *
+ * @param offerEnd an ISO date. If it has no time, the offer ends as that day begins, in UTC.
  */
 export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: string): boolean {
   const isOver = offerEnd ? new Date(offerEnd).getTime() < clock.now().getTime() : false;

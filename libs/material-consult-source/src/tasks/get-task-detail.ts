@@ -8,10 +8,11 @@ export type ITaskEntry = Pick<
   'hash' | 'type' | 'state' | 'internal_status' | 'created_at' | 'history'
 >;
 
-/** The kinds that have a name in the product's list of tasks. Others stand there without one. */
+/** The kinds that have a name in the product's list of tasks. The others stand there without one. */
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 
-export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
+/** The names of these kinds, as the list shows them. */
+const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
   NAMED.map((kind) => {
     const { consultTitle, title }: TaskKindInfo = TASK_KINDS[kind];
     return [kind, consultTitle ?? title];

@@ -33,7 +33,7 @@ export interface TaskCardFacts extends MenuFacts {
 
 /**
  * A card either raises a task at once, after a dialog, or opens a page of another module. Its `buildSwitch` is the
- * module that the build must have; the cards as a whole need `sap`.
+ * module that the build must have. Without the module `sap`, the build shows none of the cards.
  */
 type TaskCard = Pick<
   MenuEntry<TaskCardFacts>,
