@@ -83,6 +83,9 @@ test('the user may choose the label model', async ({ page, sandbox }) => {
   await openProduct(page, sandbox.product('plain').sku);
   await page.getByRole('checkbox', { name: 'Escolher o tipo de etiqueta' }).click();
   await clickButton(page, 'Emissão de Etiqueta');
+  // The product's price is old by now, and can't be had. It would only matter if the app chose the model.
+  await page.clock.setSystemTime(await page.evaluate(() => Date.now() + 3_600_000));
+  sandbox.mockResponse('POST /v1/find/one', { status: 500 });
   await clickButton(page, 'Impressão móvel');
   await page.getByRole('radio', { name: 'ZEBRA-B031-01' }).click();
   await clickButton(page, 'Aumentar');

@@ -50,20 +50,22 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   const { quantity, printer, model } = choices;
   const update = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
 
-  /** Opens the dialog once the printers and the product's present prices are there. */
+  /**
+   * Opens the dialog once the printers are there. The call to print names no price: the present prices only decide on the
+   * label model, unless the user does.
+   */
   async function checkPrinters() {
     setChoices(NO_CHOICES);
     setSearching(true);
     const [found, fresh] = await Promise.all([
       findPrinters(store?.Loja.id),
-      getFreshProduct({ product, dizezuvu }, store?.Loja),
+      autoSelectLabel ? getFreshProduct({ product, dizezuvu }, store?.Loja) : { product, dizezuvu },
     ]);
     setSearching(false);
     if (!found) return; // `findPrinters` has told the user
     if (!fresh) return notify('error', 'Erro ao consultar o preço do produto. Tente novamente.');
     setMobilePrinters(found);
     setOpen(true);
-    // The call to print names no price. The present prices only decide on the label model.
     if (autoSelectLabel)
       update({ model: checkLabelType(found.labels, fresh.product ?? {}, fresh.dizezuvu) });
   }
