@@ -149,6 +149,7 @@ export interface IPrintJob extends ITask {
   quantity_labels_sent: number;
   printer_type: 'mobile' | 'pricefy';
   mobile_printer?: string;
+  /** The label models of the store's mobile printers. Only the service reads them. */
   tags_types_available?: { id: string; label: string }[];
   /** Written by the service when a job fails. */
   error_count?: number;
