@@ -70,10 +70,10 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
     const { response } = error as HttpError;
     if (response?.status !== 401 || !carries(request, sent)) throw error;
     const isExpired = isExpiredToken(response);
-    const { refreshTokenOn = 'refused', service = new URL(request.url).origin } = request;
+    const { refreshTokenOn = 'refused', refusalScope = new URL(request.url).origin } = request;
     if (refreshTokenOn === 'never' || (refreshTokenOn === 'expired' && !isExpired)) throw error;
 
-    const serviceAndUser = `${service} ${decodeJwt<{ email?: string }>(sent)?.email}`;
+    const serviceAndUser = `${refusalScope} ${decodeJwt<{ email?: string }>(sent)?.email}`;
     const mayHelp = isExpired || !isRefused(serviceAndUser);
     // Another call may have refreshed the token since this request was sent.
     const isRefreshed = getToken() !== sent || (mayHelp && (await refreshUnlessOffline()));

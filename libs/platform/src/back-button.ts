@@ -35,7 +35,10 @@ export function handleBackButton(run: () => void, rank = nextBackButtonRank()): 
   };
 }
 
-/** Ionic sends the first on phones. Nothing in this app sends the second: browsers have a back control of their own. */
+/**
+ * Ionic sends the first on phones. In browsers, which have a back control of their own, this app sends nothing. The group
+ * wants the second to be heard there all the same.
+ */
 const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
 
 function onBackButton(event: Event) {

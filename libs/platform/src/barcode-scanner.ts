@@ -63,7 +63,7 @@ async function startCamera(
   await BarcodeScanner.addListener('barcodesScanned', ({ barcodes }) => {
     const codes = barcodes.map(({ displayValue }) => displayValue);
     const found = isWanted ? codes.find((seen) => seen !== undefined && isWanted(seen)) : codes[0];
-    // An empty text stands for an unreadable code. If every code is wanted, it counts at once.
+    // An empty text stands for an unreadable code. Without `isWanted`, the first code in sight counts, readable or not.
     const code = found ?? (!isWanted || isUnreadable(codes) ? '' : undefined);
     if (id === latestRead && code !== undefined) onCode(code);
   });

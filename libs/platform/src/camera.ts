@@ -49,7 +49,7 @@ export const camera = {
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
-        // Labels of the question where the photo comes from, which phones don't ask with this source.
+        // Labels of the choice between camera and library. The group wants them set, though this source offers no choice.
         promptLabelCancel: 'Voltar',
         promptLabelPhoto: 'Capturar',
         promptLabelPicture: 'Foto',

@@ -22,7 +22,10 @@ export const clock = {
     if (Number.isNaN(instant)) return false;
     return toStoreTime(instant).toISOString().startsWith(clock.todayDateString());
   },
-  /** Milliseconds between then and now. Never below zero, even if the phone's clock was set back since. */
+  /**
+   * Milliseconds between then and now. If the phone's clock was set back since, that counts as time that has passed: so
+   * old data is refreshed.
+   */
   elapsedSince(then: number): number {
     return Math.abs(clock.now().getTime() - then);
   },

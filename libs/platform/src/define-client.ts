@@ -43,7 +43,7 @@ const sendBy: { [Via in keyof ResultTypes]: (request: HttpRequest) => Promise<Re
   };
 
 export interface CallOptions
-  extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'refreshTokenOn' | 'service'> {
+  extends Omit<HttpRequest, 'method' | 'url' | 'responseType' | 'refreshTokenOn' | 'refusalScope'> {
   /** The answer's body as raw bytes. */
   isBinary?: boolean;
   /** Sent in place of the stored access token. If the service refuses it, no other token is tried. */
@@ -110,7 +110,7 @@ export function defineClient<Via extends keyof ResultTypes>(
         url: baseUrl + path,
         timeoutSeconds,
         responseType: isBinary ? 'blob' : undefined,
-        service: baseUrl,
+        refusalScope: baseUrl,
         refreshTokenOn: token === undefined ? refreshTokenOn : 'never',
         headers: {
           'Content-Type': 'application/json',

@@ -38,10 +38,10 @@ export interface HttpRequest {
    */
   refreshTokenOn?: 'refused' | 'expired' | 'never';
   /**
-   * The address of the service, by which `withFreshToken` remembers who is refused there. Missing if its server holds
-   * no other service.
+   * The part of the address that refuses a user as a whole: once it has refused even a fresh token, its refusals trigger
+   * no further refresh for some hours. The whole server if missing.
    */
-  service?: string;
+  refusalScope?: string;
   /**
    * The request does harm when it arrives twice. Without this, Android's web view may send it again when the connection
    * breaks.
@@ -58,7 +58,7 @@ export interface HttpAnswer {
 
 /** A call failed. Without `response`, no answer came at all. */
 export class HttpError extends Error {
-  /** The phone has reached nobody: nothing was sent. */
+  /** The phone has reached nobody: nothing was sent. Only `sendRequest` can tell, for some calls on Android. */
   isUnsent?: boolean;
   readonly timedOut: boolean;
 

@@ -3,7 +3,7 @@ import { isNativePhone } from './device';
 import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { matchShape, withoutNulls } from './shapes';
+import { matchShape, withoutNullRows } from './shapes';
 
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
@@ -53,14 +53,15 @@ export function jsonKey<Value>(
   { owner, clear, isRaw = false, isCached = false }: JsonKeyOptions,
 ): JsonKey<Value> {
   const remove = () => runExclusive(key, () => store(undefined));
-  const registerKey = owner === 'person' ? registerPersonKey(key, clear ?? remove) : undefined;
+  const rememberKeyForLogout =
+    owner === 'person' ? registerPersonKey(key, clear ?? remove) : undefined;
   /** The value in memory, with the text from which it was read. Only `isCached` fills it. */
   let cached: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {
     const stored = parseJsonOrNothing(text);
     if (isRaw && stored !== undefined) return stored as Value;
-    return matchShape(withoutNulls(stored) ?? empty, empty);
+    return matchShape(withoutNullRows(stored) ?? empty, empty);
   }
   async function load(): Promise<Value> {
     const isOnlyWindow = isNativePhone();
@@ -75,7 +76,7 @@ export function jsonKey<Value>(
     const text = value === undefined ? null : JSON.stringify(value);
     if (text === null) await preferences.remove(key);
     else {
-      await registerKey?.();
+      await rememberKeyForLogout?.();
       await preferences.set(key, text);
     }
     if (isCached) cached = { text, value: value === undefined ? empty : value };

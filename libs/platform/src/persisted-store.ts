@@ -5,7 +5,7 @@ import type { TextStorage } from './large-texts';
 import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
-import { isRecord, matchShape, withoutNulls } from './shapes';
+import { isRecord, matchShape, withoutNullRows } from './shapes';
 
 /**
  * A store is typed by its names alone, each of which may hold any JSON, or by a record that says what each name holds.
@@ -89,7 +89,7 @@ export function persistedStore<Names>(
   key: string,
   { owner, validators = {}, storage = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
-  const registerKey =
+  const rememberKeyForLogout =
     owner === 'person' ? registerPersonKey(key, () => change(() => ({}))) : undefined;
   /**
    * The record's text as it was last read from the device. It is null if there is none, and undefined until the first
@@ -128,7 +128,7 @@ export function persistedStore<Names>(
     return Object.fromEntries(
       Object.entries(record)
         .filter(([name, value]) => tests[name]?.(value) ?? true)
-        .map(([name, value]) => [name, withoutNulls(value)]),
+        .map(([name, value]) => [name, withoutNullRows(value)]),
     );
   }
 
@@ -144,7 +144,7 @@ export function persistedStore<Names>(
       // A device without room can still remove a text.
       if (nextText === null) await preferences.remove(key);
       else {
-        await registerKey?.();
+        await rememberKeyForLogout?.();
         await storage.set(key, nextText);
       }
     } catch (error) {

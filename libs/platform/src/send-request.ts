@@ -91,8 +91,8 @@ async function retryUntilConnected(request: HttpRequest): Promise<HttpResponse> 
       // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
       // failed.
       const left = (request.timeoutSeconds ?? 0) * 1000 - elapsed();
-      // Android may look for a host for any time, and a try can't be stopped. So the next try may take as long as this
-      // one.
+      // The ERP needs time to answer before the user is told of a failure. And Android may look for a host for any time,
+      // and a try can't be stopped: so the next try may take as long as this one.
       if (left < CONNECT_TIMEOUT_MS || left + CONNECT_TIMEOUT_MS < took) throw error;
       timeouts = { connectTimeout: RETRY_CONNECT_TIMEOUT_MS, readTimeout: left };
     }

@@ -55,5 +55,5 @@ export function matchShape<Value>(value: unknown, empty: Value): Value {
 }
 
 /** Removes nulls from a list, since the code that reads it expects something in each row. */
-export const withoutNulls = (value: unknown): unknown =>
+export const withoutNullRows = (value: unknown): unknown =>
   Array.isArray(value) && value.includes(null) ? value.filter((row) => row !== null) : value;

@@ -21,6 +21,7 @@ export interface IProtocolInvoice {
   nu_cnpjfornecedor?: Code;
   nu_notafiscal?: Code;
   nu_serie?: Code;
+  /** "Validada" or "Validada c/Dev" before a truck's receiving begins, "Finalizada" at the end. */
   fl_status?: string;
   /** "X" once the goods of its truck are being taken in. */
   status_saida?: string;
@@ -157,7 +158,8 @@ export const ReceiveMerchandiseClient = {
 
   /**
    * Gives the new protocol's number, or a text in which the gateway refuses: `parseCreation` tells them apart. After a
-   * failure it gives "error" on phones, and in browsers the error itself, after which a refused call is repeated.
+   * failure it gives "error" on phones. In browsers it gives the error itself, by which `parseCreation` knows a refusal.
+   * `generateProtocol` repeats a refused call.
    */
   async createProtocol(
     this: WritePermit,

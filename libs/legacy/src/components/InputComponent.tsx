@@ -9,7 +9,7 @@ interface InputComponentProps {
   placeholder?: string;
   /** How many characters fit in at most. For the type "number" it is also the largest number. */
   max?: string;
-  /** Shows a scan icon before the text. No screen of this app does. */
+  /** Shows a scan icon before the text. The group wants this option, though no screen of this app uses it. */
   showicon?: boolean;
   showError?: boolean;
   showMessageError?: string;

@@ -5,6 +5,7 @@ import background from '../assets/welcome-background.svg';
 import styles from './WelcomePage.module.css';
 
 interface Props {
+  /** The small line above the large `subtitle`. */
   title: string;
   subtitle: string;
   /** The buttons. */

@@ -15,7 +15,7 @@ const text = i18({
 /** The first page after the app was installed, or after a logout. */
 export function OnBoardingPage({ onBoardingCompleted }: { onBoardingCompleted(): void }) {
   useEffect(() => {
-    // The number and the name of the onboarding's only step.
+    // The group wants the onboarding's only step in the console, with its number and its name.
     console.log('Onboarding', 0);
     console.log('Onboarding', 'WELCOME');
   }, []);

@@ -42,6 +42,7 @@ async function authenticate(token: TokenRecord, isCurrent: IsLatest): Promise<st
     const status = (error as { response?: { status: number } }).response?.status;
     // With 206 the sign-on asks for a registration first, and the app offers none.
     const isUnknownUser = status === 404 || status === 206;
+    // The group's own text for any other answer of the sign-on.
     if (status && !isUnknownUser) log.error('unhandled response meWithJwt');
     log.debug(error);
     return isUnknownUser ? NO_ACCESS : TRY_AGAIN;

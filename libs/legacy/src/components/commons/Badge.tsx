@@ -14,8 +14,8 @@ interface BadgeProps {
 }
 
 /**
- * A small pill with a text. With `forFilter` it has a cross, and a tap removes the filter; no screen of this app does
- * that.
+ * A small pill with a text. With `forFilter` it has a cross, and a tap removes the filter. The group wants this option,
+ * though no screen of this app uses it.
  */
 export function Badge({ value, label, secondary, forFilter, style, onClick }: BadgeProps) {
   const kind = forFilter ? 'badge-filter-container' : 'badge-container';

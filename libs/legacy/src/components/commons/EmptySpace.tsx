@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 
 interface EmptySpaceProps {
   height: number;
-  /** No screen of this app sets it. */
+  /** The group wants this option, though no screen of this app uses it. */
   borderBottom?: boolean;
   style?: CSSProperties;
 }

@@ -29,6 +29,7 @@ export const USUAL_DDD = '11';
 /** The views of the page, of which `mode` names the one that is shown. The values are older names for the same views. */
 export const VIEW = {
   list: 'PAGE_PROTOCOL',
+  /** While the camera reads an invoice. `addNewItem` is set as well if the list has others already. */
   camera: 'PAGE_LOADED',
   driverForm: 'GENERATE_PROTOCOL',
   startReceivingForm: 'TAXPORTAL',
@@ -92,7 +93,8 @@ export function createPageStore(stored = INITIAL_STORED_STATE) {
     /** Begins anew for the next truck. */
     reset: () => state.set(RESET_STATE),
     /** Begins anew, but keeps what was typed of an invoice: the next one's supplier may well be the same. */
-    resetExceptManualData: () => state.set({ ...RESET_STATE, manualData: state.get().manualData }),
+    resetExceptTypedInvoice: () =>
+      state.set({ ...RESET_STATE, manualData: state.get().manualData }),
     showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }

@@ -40,7 +40,10 @@ export function DriverIdentity({ page }: DriverFieldProps) {
   );
 }
 
-/** The field for the truck's plate. With `dropsDashes` it may be typed as it is written on older cars: "ABC-1234". */
+/**
+ * The field for the truck's plate. With `dropsDashes` it may be typed as it is written on older cars: "ABC-1234". The
+ * group wants only `DriverForm` to take it so.
+ */
 export function PlateField({ page, dropsDashes }: DriverFieldProps & { dropsDashes?: boolean }) {
   const { driverData, driverMarks: errors } = useSharedState(page.state);
   const setPlate = setDriverText(page, 'board');

@@ -9,7 +9,7 @@ const unreachable = { objection: NO_CONNECTION };
 test.each([
   [987, { protocol: '987' }],
   ['987', { protocol: '987' }],
-  [null, 'nothing'],
+  [null, 'emptyAnswer'],
   ['Bad Request', 'retry'],
   [refused(500), 'retry'],
   // The protocol may exist by now.

@@ -55,7 +55,8 @@ export function handleStartReceiving(page: PageStore): void {
   const started = selected.filter(
     (invoice) => isStarted(invoice) || isKnownAsStarted(page, invoice),
   );
-  // One opening for each invoice, though all have the same address: the stores know it so.
+  // One opening for each invoice, though all have the same address, and even if there is an objection to the choice: the
+  // stores know it so.
   for (const _ of started) openTaxPortal(taxPortalAddress(page.get()));
   markStarted(page, started);
 
@@ -144,6 +145,7 @@ function sendStart(
     },
     send: (writeTo) =>
       writeTo(ReceiveMerchandiseClient).updateStartDateReceiving({
+        // All have the same protocol. This is its number as it came, with any zeros in front.
         idProtocolo: String(getSelectedInvoices(page)[0]?.id),
         ...start,
       }),

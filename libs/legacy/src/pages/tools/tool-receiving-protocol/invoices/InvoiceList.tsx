@@ -14,6 +14,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
   const { listNF, checkHeader: isHeaderTicked } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);
 
+  /** Goes by what the box itself has last done. Ticks of single invoices don't change it. */
   function toggleAll() {
     const checked = !isHeaderTicked;
     page.set({ checkHeader: checked, listNF: listNF.map((invoice) => ({ ...invoice, checked })) });
@@ -41,8 +42,8 @@ export function InvoiceList({ page }: { page: PageStore }) {
         <XCheckbox checked={isHeaderTicked} onChange={toggleAll} label="Todas" />
         <div>
           Notas:&nbsp;<span>{listNF.length}</span>
-          {/* Empties this list alone. The invoices stay under their protocol, unlike after "Remover todas". */}
-          <RoundButton name="Limpar lista" icon="brush" onClick={page.resetExceptManualData} />
+          {/* The invoices stay under their protocol, unlike after "Remover todas". */}
+          <RoundButton name="Limpar lista" icon="brush" onClick={page.resetExceptTypedInvoice} />
           <RoundButton
             name="Atualizar lista"
             icon="refresh-cw"

@@ -68,6 +68,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
           />
         )}
         {isListShown &&
+          // The tax portal opens once the receiving has started.
           (oldest && hasProtocol(oldest) ? (
             <Button label="Enviar portal tributário" onClick={() => handleStartReceiving(page)} />
           ) : (

@@ -9,7 +9,7 @@ import type { PageState, PageStore } from '../page-store';
 import { hasProtocol, isSameInvoice, objectionToJoining, protocolParam } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
 
-/** The invoices that are under the same protocol as this one or, like this one, under none. The gateway decides. */
+/** The invoices under the same protocol as this one. If it has none, the gateway decides which others belong to it. */
 async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolInvoice[]> {
   const listed = await fetchOnce(FETCHED_AT_EACH_STEP, (readFrom) =>
     readFrom(ReceiveMerchandiseClient).getNfSameProtocol(protocolParam(invoice)),
@@ -63,7 +63,7 @@ export function addItemListNF(
         );
         prepend(hasNoProtocol ? missing : [...missing, invoice]);
       } catch (error) {
-        if (hasNoProtocol) return;
+        if (hasNoProtocol) return; // it is in the list already
         notifyFailedSearch(page, error);
         resolve(false);
       }

@@ -56,7 +56,7 @@ export async function removeAllitemNf(page: PageStore, invoices: GatheredInvoice
       isRemoved,
     );
     if (isRemoved(answer)) dropFromList(page, invoice);
-    // The status only says whether an answer came; `isDone` judges it.
+    // After `NO_ANSWER`, `runBatch` begins no further call. What an answer means, `isDone` says.
     return { status: isUnanswered ? NO_ANSWER : 200, answer };
   }
   const { failed } = await runBatch(invoices, remove, {

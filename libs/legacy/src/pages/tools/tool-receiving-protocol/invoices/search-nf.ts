@@ -34,7 +34,7 @@ export function searchByKey(page: PageStore, key: string): Promise<void> {
           readFrom(ReceiveMerchandiseClient).getNfByKey(key),
         )) || [];
       page.set({ manualData: keepSeriesAndSupplier(page) });
-      // Nothing typed can get lost here, so the user needn't wait for the other invoices of the protocol.
+      // It also loads the other invoices of the protocol. Nothing typed can get lost, so the user needn't wait for them.
       if (found) void addItemListNF(page, found);
       else page.showDialog(NOT_FOUND);
     } catch (error) {
@@ -49,8 +49,8 @@ function isTaxNumber(text: string): boolean {
 }
 
 /**
- * Fills `DriverForm` and `StartReceivingForm` with the driver whom the invoice names. Where it names none, what was
- * typed about the same truck stays.
+ * Fills `DriverForm` and `StartReceivingForm` with the driver whom a typed invoice names. Where it names none, what was
+ * typed about the same truck stays. An invoice that the camera has read fills in nothing: the group wants it so.
  */
 function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();
@@ -86,6 +86,7 @@ export async function searchManually(page: PageStore): Promise<void> {
       if (!found) return page.showDialog(NOT_FOUND);
       // An invoice that doesn't fit into the list may be of another truck, with another driver.
       if (!objectionToJoining(page.get().listNF, found)) fillInDriver(page, found);
+      // Without an access key, the tax portal finds the truck by these.
       const taxPortalQuery = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
       const isDone = await addItemListNF(page, found, taxPortalQuery);
       if (isDone) page.set({ ...ENTRY_CLOSED, manualData: keepSeriesAndSupplier(page) });
