@@ -11,7 +11,6 @@ import {
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { userListCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
-import type { DataSetName } from './data-sets/find-data-set';
 import { env } from './env';
 import { path } from './path';
 
@@ -25,7 +24,7 @@ const texts = {
 };
 
 /** What tells this module from the other sales module, the online services. */
-export const settings: SalesSettings<DataSetName> = {
+export const settings: SalesSettings = {
   path,
   analyticsPrefix: 'ONLINE_SALES_',
   env,
@@ -45,7 +44,7 @@ export const settings: SalesSettings<DataSetName> = {
     ],
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
     comparesYears: true,
-    displaysDateAndTime,
+    lastUpdateTexts: displaysDateAndTime,
   },
   filters: {
     startsWithMonth: false,

@@ -31,7 +31,7 @@ export const settings: SalesSettings = {
     `${path}/dashboard/stores/storeId=${extractStoreId([store ?? ''])[0]}`,
   bottomBarItems: ['home', 'update', 'lists'],
   opensWithPlaceholders: true,
-  dataSets: dataSets as SalesSettings['dataSets'],
+  dataSets,
   userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
   contextsWithFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
@@ -42,14 +42,16 @@ export const settings: SalesSettings = {
       { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'month' },
     ],
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
+    // Services are compared with nothing: their screens write out no second period.
     comparesYears: false,
-    displaysDateAndTime,
+    lastUpdateTexts: displaysDateAndTime,
   },
   filters: {
     // For other apps. The screens of this module go by `comparation`, which begins with the day.
     startsWithMonth: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
+    // Only where the commercial mode or a user's list opens, as in "products/customList/0".
     omitsIdNamesInAddress: true,
     readsStoredFiltersPerContext: true,
   },

@@ -13,6 +13,7 @@ import { useStepBack } from './state/use-sales-navigation';
 interface OwnPages {
   Dashboard: ComponentType;
   Products: ComponentType;
+  /** How the sales split over the sale types, or over the services. */
   ParticipationReports: ComponentType;
 }
 
@@ -20,8 +21,8 @@ interface OwnPages {
  * Makes one of the two sales modules, the online sales or the online services: its screens around one shared state.
  * They differ in their `settings` and in three pages, and share all else.
  */
-export const createSalesFlow = <Name extends string>(
-  settings: SalesSettings<Name>,
+export const createSalesFlow = (
+  settings: SalesSettings,
   { Dashboard, Products, ParticipationReports }: OwnPages,
 ) =>
   createFlow({

@@ -78,7 +78,7 @@ export interface QueryInput extends ModuleLocation {
 /** The ids that a data set is loaded for, such as a store's. They make its cache key: every id that is sent is here. */
 export type DataSetIds = Record<string, unknown>;
 
-/** How a data set's rows are fetched with the present filters. */
+/** How a data set's rows are fetched with the present filters. Only `fetchRows` sends anything. */
 export interface SalesQuery {
   fetchRows(): Promise<{ success: boolean; rows: ISalesAggregate[] }>;
   /** The search that its rows will answer. */
@@ -97,7 +97,7 @@ export interface SalesQuery {
   isProduct?: boolean;
 }
 
-/** The figures that a module can load, each by a name of its own ("storeSalesByFlag"). */
+/** The figures that a module can load. Each data set has a name of its own, such as "storeSalesByFlag". */
 export interface DataSets<Name extends string> {
   names: readonly Name[];
   /** Which data set has the rows for a `DataKey`, and the ids to load it for; nothing where an id isn't known. */
@@ -149,7 +149,7 @@ export interface UserListCalls {
 /** What the bar at the bottom can hold: the lists only in the commercial mode, the store choice only outside of it. */
 export type BottomBarItem = 'home' | 'store' | 'lists' | 'update';
 
-export interface SalesSettings<Name extends string = string> {
+export interface SalesSettings {
   /** Where the module lives, such as "/online-sales". */
   path: string;
   /** What the names of its analytics events begin with. */
@@ -163,10 +163,13 @@ export interface SalesSettings<Name extends string = string> {
   bottomBarItems: readonly BottomBarItem[];
   /** Its first screen shows placeholders until it ends them itself. */
   opensWithPlaceholders?: boolean;
-  dataSets: DataSets<Name>;
+  dataSets: DataSets<string>;
   userListCalls: UserListCalls;
   materials: {
-    /** The name of the system that knows a product: the ERP or that of the wholesale stores. */
+    /**
+     * The name of the system that knows a product, the ERP or that of the wholesale stores, by the `_idIntegration` of
+     * the product's row.
+     */
     originOf(idIntegration?: number): string;
     consult: ConsultMaterial;
   };
@@ -187,7 +190,7 @@ export interface SalesSettings<Name extends string = string> {
      */
     comparesYears: boolean;
     /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
-    displaysDateAndTime(timestamp?: string): { lastUpdate: string; closedTime: string };
+    lastUpdateTexts(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
     /** `isMonth` is on when the module opens. */

@@ -32,7 +32,8 @@ export function SiblingTabs(props: SiblingTabsProps) {
     selectedId !== undefined && idOf(level, info) === selectedId;
   const isFirst = ({ info }: ISalesRecord) => ctx !== 'customList' && idOf(level, info) === firstId;
   const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
-  // Above a store's sectors and above a user's list a chip has the store's code alone; elsewhere also its name.
+  // Above a store's sectors and above a user's list a chip has the store's code alone, which is what `nameOf` gives.
+  // Elsewhere it also has the store's name.
   const isShort = level === 'store' && (ctx === 'sectors' || ctx === 'customList');
 
   function select(info: SalesInfo) {

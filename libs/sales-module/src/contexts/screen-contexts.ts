@@ -23,7 +23,7 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** In the commercial mode alone: whose sectors, sections or products these are. */
+  /** In the commercial mode alone: whose sectors, sections or products these are, such as "flag" for a banner's. */
   orgLevel?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
@@ -124,6 +124,7 @@ const CONTEXTS = {
     level: 'section',
     orgLevel: 'store',
     child: 'products',
+    // Outside of the commercial mode, too: `sectors` has the same rows.
     parent: 'sectorsByStore',
     productsContext: 'productsByStore',
     analyticsName: 'viewSectionsByStore',

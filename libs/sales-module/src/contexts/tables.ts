@@ -2,8 +2,8 @@ import { type ContextKey, contextKeys, contexts, type Level } from './screen-con
 
 /**
  * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
- * sales modules, under the names that these know. Of this app's own screens only those of products read one of them;
- * all others use `resolveScreen`.
+ * sales modules, under the names that these know. Of this app's own screens only those of products read one of them,
+ * `idxProductsByCtx`; all others use `resolveScreen`.
  */
 
 /** One member of all contexts that have it, by context. */
@@ -15,6 +15,7 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
+/** The contexts of the commercial mode that list sectors, sections or products. No other context has an `orgLevel`. */
 const commercial = (level: string) =>
   contextKeys.filter(
     (key) => contexts[key].level === level && contexts[key].orgLevel !== undefined,
@@ -34,6 +35,7 @@ export const sectorByCtx = byVision(sectorContexts);
 export const sectionByCtx = byVision(sectionContexts);
 export const idxProductsByCtx = byVision(productContexts);
 export const ctxBySector = byVision(['flagsBySector', 'regionalsBySector', 'storesBySector']);
+/** Some apps know the same table by this name. */
 export const idxCtxBySector = ctxBySector;
 
 export const flowTopic = column<string>('title');

@@ -16,7 +16,9 @@ import type { SalesState } from '../state/sales-state';
 
 /**
  * How figures get onto a screen:
- * 1. `neededAt` works out which data sets the screen needs, from its address and the chosen filters.
+ * 1. `neededAt` works out what the screen needs, from its address and the chosen filters. A `DataKey` such as `stores`
+ *    says what is listed. `dataSets` finds the module's data set for it, by its `name`: for some users the stores of a
+ *    region, for others those of a banner.
  * 2. `queries` has each of them loaded and cached by its ids (a store's, a sector's).
  * 3. `controllerOf` hands a data set to the screen: its rows in the chosen measure and order, and their load status.
  * 4. Another filter or period changes the request, but not the ids. `freshnessOf` tells whether the rows still belong to
@@ -149,6 +151,7 @@ export function createControllers(
     if (name === undefined || ids === undefined) return NOT_NEEDED;
     const key = queryKey(name, ids);
     const queryState = client.getQueryState<Loaded>(key);
+    // Nothing is sent here: a query only describes its request.
     const { filtersContext, isSector, isProduct } = dataSets.createQuery(name, ids, input);
     const { seeBy, orderBy } = input.filters[filtersContext];
     const inputs = [

@@ -10,7 +10,10 @@ import { ALL_STORES, type ISalesFilters } from '../state/filters';
  * Every request that the sales service answers: where it goes, whose sales it is for, and what its body is made of.
  */
 
-/** What a request is made from. Each reads the ids that it needs; `regionId` and `regionalId` are both a region's. */
+/**
+ * What a request is made from. Each reads the ids that it needs. A region's id is `regionId` in the request for products,
+ * and `regionalId` in all others: other apps give them so.
+ */
 export interface SalesArguments {
   envs: SalesEnv;
   filters: ISalesFilters;
@@ -138,7 +141,7 @@ const REQUESTS = {
   fetchSectorSalesByStore: {
     endpoint: 'sector',
     filtersContext: inCommercialMode('sectorsByStore', 'sectors'),
-    // The store stands here as it does in the address, and may be a code.
+    // Here the store comes as the address has it, and may be a code. Sections and products get its number.
     bodyIds: ({ storeId = '' }) => ({ storeId: extractStoreId([storeId])[0] }),
     isSector: true,
   },

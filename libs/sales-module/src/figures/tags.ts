@@ -23,4 +23,4 @@ const HIDDEN_TAGS = [0, 4, 6];
 
 /** The tags that a product's row shows. */
 export const visibleTags = ({ _tags = [] }: SalesInfo) =>
-  (Array.isArray(_tags) ? _tags : []).filter((tag) => !HIDDEN_TAGS.includes(tag));
+  _tags.filter((tag) => !HIDDEN_TAGS.includes(tag));

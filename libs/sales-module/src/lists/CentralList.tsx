@@ -49,12 +49,14 @@ export function CentralList() {
   const itemCount = sortedLists.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
+    // Has the list's products loaded. The route's state is what the next page knows its list by, also after a reload.
     sales.setHashList(hash);
-    // The address doesn't say whose sales of these products are wanted: the next page takes the first of this level.
-    const id = settings.filters.omitsIdNamesInAddress
-      ? 0
+    // Whose sales of these products are wanted isn't chosen yet: the next page puts the id of the first banner, region or
+    // store after "flagId=". Modules that have no lists of these write "0".
+    const unchosenId = settings.filters.omitsIdNamesInAddress
+      ? '0'
       : `${orgLevelByVisionType[visionType]}Id=`;
-    sales.history.push(`${settings.path}/products/customList/${id}`, {
+    sales.history.push(`${settings.path}/products/customList/${unchosenId}`, {
       namelist: description,
       hashlist: hash,
     });
@@ -131,6 +133,7 @@ export function CentralList() {
         icon={dialog.content === DialogContent.deleteList ? 'alert-bold-filled' : undefined}
         onClose={close}
       >
+        {/* By `modal` the forms notice that the dialog opens, and begin anew. */}
         {dialog.content === DialogContent.newList && (
           <UserListForm closeModal={close} modal={dialog.isOpen} />
         )}

@@ -48,7 +48,7 @@ function ListForm({ closeModal, selectedList }: ManagerListProps) {
     }
     void sales.getCustomLists();
     // Also after an edit: whoever goes on to change a list is done with picking.
-    sales.endPicking(pickedProducts);
+    sales.unpick(pickedProducts);
     notify('success', selectedList ? 'Lista editada com sucesso !' : 'Lista criada com sucesso !');
   }
 

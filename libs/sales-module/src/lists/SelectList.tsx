@@ -29,7 +29,7 @@ export function SelectList({ closeModal, setIndexChildren }: SelectListProps) {
       notify('error', 'Erro ao salvar produto na lista, tente novamente em alguns segundos !');
       return;
     }
-    sales.endPicking(pickedProducts);
+    sales.unpick(pickedProducts);
     notify('success', selected.length === 1 ? 'Adicionado à lista ' : 'Adicionado nas listas ');
   }
 

@@ -30,7 +30,7 @@ export function Detail() {
   const product = useProductLookup({ store, sku, ean, unit, idIntegration: info?._idIntegration });
   const goBack = useGoBack();
 
-  const { lastUpdate } = dates.displaysDateAndTime(info?._lastUpdate);
+  const { lastUpdate } = dates.lastUpdateTexts(info?._lastUpdate);
   const storeTags = store === NO_STORE ? [] : [{ type: 'text' as const, text: store }];
   const rows = detailRows(indicators, product, unit);
 

@@ -31,8 +31,10 @@ interface HeaderProductProps {
   sku?: string | number;
   validityDate?: Date | string;
   curve?: string;
+  /** What was counted in all places together: "Quantidade Total". */
   qtyCounted?: number;
   qty?: number | string;
+  /** Written as "Data". The app that gives it knows what happened on that day. */
   date?: string;
   unit?: string;
   /** The product is weighed: quantities have three decimals. */

@@ -17,12 +17,16 @@ import { firstContextOf } from './first-list';
  * What a sales screen shows, and whose figures these are. `resolveScreen` works it out anew for each address, from the
  * address and the chosen filters. Everything else goes by it: which figures are loaded, which tabs there are, what the
  * title says.
+ *
+ * What a context says of itself stands in `contexts`. `sectorsByFlag` lists sectors (`level`) of a banner (`orgLevel`,
+ * which only the commercial mode has). Above it (`parent`) are all banners, and in its place (`bySector`) may come all
+ * banners that sell one of the sectors.
  */
 export interface SalesScreen {
   ctx: ContextKey;
   /** The common filters, as far as they concern this screen. */
   commonFilters: CommonFilters;
-  /** What each of its rows is. */
+  /** What each of its rows is: a banner ("flag"), a region, a store… */
   level: Level | 'product';
   /** Where `currentSales` has its rows. */
   dataKey: DataKey;
@@ -133,6 +137,7 @@ function dataKeyAt(
   commonFilters: CommonFilters,
 ): DataKey {
   const { level, productsContext, bySector } = contexts[ctx];
+  // The address of a section's products names the section's context: "products/sectionsByFlag/…" are `productsByFlag`.
   if (page === 'products' && level !== 'product') {
     return (commonFilters.commercialMode && productsContext) || 'products';
   }
@@ -150,8 +155,9 @@ function tabsAt(
   if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
   if (page !== 'list' && page !== 'products') return shownRows;
   // A list's chips are what lies above its rows. Products, and lists by sector, lie below the rows of `ctx` itself.
-  const { parent } = contexts[ctx];
-  const dataKey = page === 'products' || isBySector(commonFilters) || !parent ? ctx : parent;
+  const { parent: contextAbove } = contexts[ctx];
+  const isBelowRows = page === 'products' || isBySector(commonFilters);
+  const dataKey = isBelowRows || !contextAbove ? ctx : contextAbove;
   return { dataKey, level: contexts[dataKey].level as Level };
 }
 
@@ -187,7 +193,9 @@ function breadCrumbLevelsAt(
   // From the user's highest level down to the one above the rows, which for sectors is the store. The stores that sell one
   // sector stand in the place of one store's sectors.
   const from = orgLevels.indexOf(contexts[firstContextOf(scope) ?? 'flags'].level as OrgLevel);
-  const to = orgLevels.indexOf((commonFilters.resultStoresBySector ? 'sector' : level) as OrgLevel);
+  const rowLevel = commonFilters.resultStoresBySector ? 'sector' : level;
+  const to = orgLevels.indexOf(rowLevel as OrgLevel);
+  // Sectors, sections and products aren't found among the levels: all of these lie above them.
   return orgLevels.slice(from, to < 0 ? undefined : to);
 }
 

@@ -21,9 +21,9 @@ import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
  * Makes the provider of a sales module. It lasts as long as the module is open, and holds what its screens share: the
  * state (filters, the user's access) and the figures.
  */
-export function createSalesProvider<Name extends string>(settings: SalesSettings<Name>) {
+export function createSalesProvider(settings: SalesSettings) {
   return function SalesProvider({ children }: { children: ReactNode }) {
-    const [session] = useState(() => createSession(settings as unknown as SalesSettings));
+    const [session] = useState(() => createSession(settings));
     const location = useModuleLocation(settings.path);
     useStoredFilters(session, location);
     useUserAccess(session, location);
@@ -59,8 +59,8 @@ function Figures({ session, location }: { session: Session; location: ModuleLoca
 const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
 /**
- * "Tipo de Visão", once the stored filters and the user's scope are known: regions for those who have only regions, and
- * banners for everybody else.
+ * Begins "Tipo de Visão" anew, once the stored filters and the user's scope are known: with regions for regional
+ * managers, and with banners for everybody else, also for store managers.
  */
 function initVisionType(session: Session): void {
   const { filters } = session.state.get();
@@ -125,7 +125,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
  * Keeps the common filters in step with the screen: it can belong to the commercial mode, or not. When the user leaves
  * that mode, its results by sector (`resultContextBySector`) end with it.
  */
-function useApplicableFiltersSync({ state }: Session, location: ModuleLocation): void {
+function useApplicableFiltersSync({ state, actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
     const { filters } = state.get();
     const { all } = filters;
@@ -139,8 +139,8 @@ function useApplicableFiltersSync({ state }: Session, location: ModuleLocation):
     )
       return;
     const next = { ...all, commercialMode, visionType, resultContextBySector };
-    state.set({ filters: { ...filters, all: next } });
-  }, [state, location]);
+    actions.setFilters({ ...filters, all: next });
+  }, [state, actions, location]);
 }
 
 /** Loads the user's product lists whenever their page opens. */

@@ -10,6 +10,9 @@ import { isSameLogin } from './user-access';
 /** The value of `storeBy` that leaves no store out. */
 export const ALL_STORES = 1;
 
+/** The value of `salesType` that leaves no way of selling out ("Todos"). */
+export const ALL_SALE_TYPES = 0;
+
 /** What is chosen for each context by itself. */
 export interface ContextFilters {
   /** `ALL_STORES`, or 2: those that were open last year, too. */
@@ -33,7 +36,7 @@ export interface CommonFilters {
   sectorFilter: number[];
   tagsFilter: number[];
   visionType: VisionType;
-  /** An index into the list of sale types; 0 and none mean all. */
+  /** An index into the list of sale types (`ISalesTypeMap`); none means `ALL_SALE_TYPES`, too. */
   salesType?: number;
   /** The month so far in place of the day. */
   isMonth: boolean;

@@ -19,12 +19,13 @@ export interface SalesValues {
    */
   checkDate: {
     type: FilterType;
+    /** `type` is "dap". Only other apps read it. */
     isDateComparison: boolean;
     label: { comparation: string; today: string };
   };
   /**
-   * The marked entry of the period's choice. It changes together with `checkDate`. The online services load the day or the
-   * month by it, the online sales go by `checkDate`.
+   * The marked entry of the period's choice (see `ComparisonFlags`). It changes together with `checkDate`. The online
+   * services load the day or the month by it, the online sales go by `checkDate`.
    */
   comparation: ComparisonFlags;
   /** Picked in the store choice. */
@@ -40,6 +41,7 @@ export interface SalesValues {
   hashList: string;
   /** The dialog of lists and dashboards. `index` is `PERIOD_CHOICE` or `STORE_CHOICE`. */
   modal: { show: boolean; index: number };
+  /** The names of banners, regions, stores…, which screens write above their figures. */
   breadCrumbs: BreadCrumbs;
   customLists: ICustomList[];
   /** False after a failed load: the lists are then those from before. */

@@ -39,12 +39,12 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.getPeriodTexts[type](), state.get().filters.all.isMonth);
 
-  /** Chooses one of the two periods that a module offers (see `FilterType`). */
+  /** Chooses what the figures are compared with; in the online services, whether they are of the day or the month. */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
-  // For other apps: in the online services `checkDate` has its label from the start, in the online sales after a
-  // choice.
+  // Only the online services start with the month. There other apps expect `checkDate` to have its label from the start,
+  // and in the online sales only after a choice.
   if (settings.filters.startsWithMonth) handleFilterDate('daps');
 
   const setFilters = createSetter(state, 'filters');
@@ -88,8 +88,8 @@ export function createSession(settings: SalesSettings) {
     },
 
     /**
-     * `saveAllCtx` and `fetchAllHistoryContext` keep the last choice of each context. They are for apps that build on
-     * the sales modules.
+     * `saveAllCtx` and `fetchAllHistoryContext` keep which banner, region, store… was opened last in each context. They
+     * are for apps that build on the sales modules.
      */
     saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
       void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),
@@ -113,14 +113,17 @@ export function createSession(settings: SalesSettings) {
       state.set({ customListsStatus: success, ...(success && { customLists: data }) });
     },
 
-    /** These products have joined a list. What the user has picked meanwhile stays picked. */
-    endPicking(joined: ISalesRecord[]) {
-      const { customProductListArray } = state.get();
-      const left = customProductListArray.filter((row) => !joined.includes(row));
+    /** Once no product is left, the picking ends. What the user has picked meanwhile stays. */
+    unpick(products: ISalesRecord[]) {
+      const { customProductListArray: allPicked } = state.get();
+      const left = allPicked.filter((row) => !products.includes(row));
       state.set({ customProductListArray: left, activeModeCreateList: left.length > 0 });
     },
 
-    /** Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. */
+    /**
+     * Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. Other apps
+     * may keep the placeholders, by the function that it returns.
+     */
     simulateReload(): () => void {
       state.set({ loading: true });
       const timer = setTimeout(() => state.set({ loading: false }), PLACEHOLDER_MS);
@@ -135,7 +138,10 @@ export function createSession(settings: SalesSettings) {
     actions,
     userLists: createUserLists(settings.userListCalls),
     controllers: createControllers(settings, state, client),
-    /** The entries of the period's choice. */
+    /**
+     * The entries of the period's choice. A tap on "Comparação dia" sets `checkDate` to "daps", and marks the entry by
+     * `comparation.day`.
+     */
     periodOptionsFor: (selected: ComparisonFlags) =>
       dates.periodOptions.map(({ label, type, switchesOn }) => ({
         label: translate(label) ?? '',

@@ -38,8 +38,8 @@ type FetchGroup = Readonly<Record<string, ISalesController>> & {
 function useFigures(value: SalesContextValue | undefined) {
   const reader = useRef<ReturnType<typeof createReader>>(undefined);
   reader.current ??= createReader();
-  const { version, figures, readFrom } = reader.current;
-  readFrom(value);
+  const { version, figures, setSource } = reader.current;
+  setSource(value);
   const subscribe = useCallback(
     (listener: () => void) => {
       if (!value) return () => {};
@@ -99,7 +99,7 @@ function createReader() {
   return {
     figures: { currentSales, fetchGroup },
     /** The module and the address whose figures are read from now on. */
-    readFrom(next: SalesContextValue | undefined) {
+    setSource(next: SalesContextValue | undefined) {
       value = next;
     },
     /** Another number than before, once a figure that the component has read is another one. */
@@ -136,6 +136,7 @@ export function useSales(): SharedSales {
   const history = useNavigation();
   if (!value) return {} as SharedSales;
   const { session, location } = value;
+  // Not a copy of `values`: that would read every member, and have the component rendered after any change.
   const shared = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {

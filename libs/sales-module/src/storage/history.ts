@@ -1,6 +1,9 @@
 import { salesKey } from './sales-storage';
 
-/** The last choice of each screen context. Stored on the device under "allCtx". */
+/**
+ * The banner, region, store… that the user opened last in each screen context. Stored on the device under "allCtx", for
+ * apps that build on the sales modules.
+ */
 export interface HistoryEntry {
   ctx: string;
   id: number;

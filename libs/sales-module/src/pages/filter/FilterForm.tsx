@@ -1,6 +1,7 @@
 import { XCard } from '@team_tovi/kelpa';
 import { isProductContext } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
+import { ALL_SALE_TYPES } from '../../state/filters';
 import { useSales, useSession } from '../../state/use-sales';
 import { type FilterFormProps, sectorNames } from './filter-form-props';
 import { offersCommercialMode, offersStoreBy, toggle } from './filter-rules';
@@ -19,14 +20,17 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   // Where a user's list opens, only the vision type says whose sales of its products are shown.
   const offersVisionType = isUserList || (selected.commercialMode && !routeState.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
-  /**
-   * Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for
-   * products (`routeState.context` counts a user's list among these).
-   */
+  /** Like `ctx`, but a user's list counts among the products of the commercial mode here. */
+  const { context: listedContext } = routeState;
+  /** Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for products. */
   const isLocked =
-    resultStoresBySector || (resultContextBySector && isProductContext(routeState.context));
+    resultStoresBySector || (resultContextBySector && isProductContext(listedContext));
   const isBySector = resultStoresBySector || resultContextBySector;
-  const names = sectorNames(routeState, selected, sales.breadCrumbs);
+  const names = sectorNames({
+    listed: routeState.sectors,
+    selected: selected.sectorFilter,
+    breadCrumbs: sales.breadCrumbs,
+  });
   const hasTags = Object.keys(routeState.tags ?? {}).length + selected.tagsFilter.length > 0;
 
   return (
@@ -73,7 +77,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
       <Section title="Vendas" hasDivider>
         <XCard
           title="Tipo de venda"
-          description={sales.typeSalesOptions[selected.salesType ?? 0]?.label}
+          description={sales.typeSalesOptions[selected.salesType ?? ALL_SALE_TYPES]?.label}
           onClick={() => openDialog('typeSale')}
         />
         <XCard

@@ -13,7 +13,11 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
   // Chosen tags stay on offer, even if no listed product carries them any more.
   const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
-    sectors: sectorNames(routeState, selected, sales.breadCrumbs),
+    sectors: sectorNames({
+      listed: routeState.sectors,
+      selected: selected.sectorFilter,
+      breadCrumbs: sales.breadCrumbs,
+    }),
     tags: { ...Object.fromEntries(selectedTags), ...routeState.tags },
   });
 

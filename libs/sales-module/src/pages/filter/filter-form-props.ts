@@ -26,14 +26,15 @@ export interface FilterFormProps {
   change(more: Partial<SelectedFilters>): void;
 }
 
-/**
- * The names of the listed sectors by id. The selected ones are among them even if another filter has emptied the list.
- */
-export const sectorNames = (
-  { sectors = [] }: FilterRouteState,
-  { sectorFilter }: SelectedFilters,
-  known: BreadCrumbs,
-): Options => ({
-  ...Object.fromEntries(sectorFilter.map((id) => [id, known[`sectorId=${id}`] ?? String(id)])),
-  ...Object.fromEntries(sectors.map(({ info }) => [info._sectorId, info._sectorName])),
+interface KnownSectors {
+  listed?: ISalesRecord[];
+  /** Their ids. Another filter may have taken them off the list: bread crumbs still know their names. */
+  selected: number[];
+  breadCrumbs: BreadCrumbs;
+}
+
+/** The names of the listed and of the selected sectors, by id. */
+export const sectorNames = ({ listed = [], selected, breadCrumbs }: KnownSectors): Options => ({
+  ...Object.fromEntries(selected.map((id) => [id, breadCrumbs[`sectorId=${id}`] ?? String(id)])),
+  ...Object.fromEntries(listed.map(({ info }) => [info._sectorId, info._sectorName])),
 });

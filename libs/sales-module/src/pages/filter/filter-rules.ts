@@ -9,6 +9,7 @@ import {
 import { UserPerm } from '../../records';
 import { applicableFilters, resolveScreen } from '../../screen/sales-screen';
 import {
+  ALL_SALE_TYPES,
   ALL_STORES,
   type CommonFilters,
   type ContextFilters,
@@ -29,6 +30,7 @@ const addressOf = ({ ctx, page = 'list' }: FilteredScreen) => ({
   ctx,
   page,
   ids: {},
+  // Whether the user came by the store choice makes no difference to the filters.
   isFromStoreChoice: false,
 });
 
@@ -48,7 +50,7 @@ export function initialSelection(
     ...common,
     commercialMode,
     visionType,
-    salesType: all.salesType ?? 0,
+    salesType: all.salesType ?? ALL_SALE_TYPES,
   };
 }
 

@@ -72,6 +72,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
     const nextList = isCommercial ? firstCommercialContext(selected) : undefined;
     const applied = applySelection(filters, selected, filtered, nextList);
     sales.setFilters(applied);
+    // On the device it stands as a list with this one record.
     void salesStorage.set('setupFilters', [{ ...applied, by: settings.getLogin() }]);
 
     const start = firstListPath(settings.path, userAccess.perm);
@@ -79,7 +80,8 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else if (destination === 'start' && start) {
-      // The filtered list belongs to the commercial mode, which the user has switched off.
+      // The filtered list belongs to the commercial mode, which the user has switched off. To other apps, this way out
+      // counts as a step forward.
       void countStepForward();
       history.replace(start);
     } else {

@@ -64,13 +64,13 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
     [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
-  const { status, refetch } = useLoadStatus(awaited);
+  const { status, refetch: refetchAwaited } = useLoadStatus(awaited);
   const isLoading = showsPlaceholders || status === 'loading';
-  const { closedTime: comparedUntil } = settings.dates.displaysDateAndTime(
+  const { closedTime: comparedUntil } = settings.dates.lastUpdateTexts(
     figures.sales?.[0]?.info._lastUpdate,
   );
 
-  const refresh = async () => {
+  const onPull = async () => {
     sales.simulateReload();
     if (!figures.isValidating) await figures.update();
   };
@@ -78,7 +78,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].analyticsName);
     void countStepForward();
-    // What the user opens by a card is no longer reached by the store choice.
+    // The mark says that the user came by the store choice, and "Início" would lead back there. By a card it no longer holds.
     const ids = address.idsSegment?.replace(`&${STORE_CHOICE_MARK}`, '');
     sales.history.push(
       `${settings.path}/${pathTo('dashboard', ctx, withRowIds(ids, level, info))}`,
@@ -107,7 +107,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
         ) : null}
       </XHeader>
       <XBody>
-        <XPullToRefresh onRefresh={refresh}>
+        <XPullToRefresh onRefresh={onPull}>
           <XBox gap="m">
             <PeriodCard isLoading={isLoading} />
             {isLoading ? (
@@ -118,7 +118,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
             {isLoading ? (
               SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="l" width="xl" />)
             ) : status === 'failed' ? (
-              <LoadFailed onRetry={refetch} />
+              <LoadFailed onRetry={refetchAwaited} />
             ) : figures.sales?.length || figures.isValidating ? (
               <SalesCards
                 rows={rows}
@@ -137,7 +137,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
       <SalesModal labelOf={(info) => labelOf('store', info)} update={figures.update} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
-        update={refetch}
+        update={refetchAwaited}
       />
     </XPage>
   );
