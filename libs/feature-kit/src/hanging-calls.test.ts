@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AbortedError, abortHangingCalls, abortIfHanging } from './hanging-calls';
+import { AbortedError, abortHangingCalls, abortIfLineIsNeeded } from './hanging-calls';
 
 const MINUTE = 60_000;
 
@@ -8,7 +8,7 @@ function hang() {
   const call = { hasEnded: false };
   const never = (signal: AbortSignal) =>
     new Promise((_, fail) => signal.addEventListener('abort', () => fail(new Error('aborted'))));
-  abortIfHanging(never).catch((error) => {
+  abortIfLineIsNeeded(never).catch((error) => {
     call.hasEnded = error instanceof AbortedError;
   });
   return call;

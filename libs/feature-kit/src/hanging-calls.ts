@@ -16,10 +16,10 @@ const HANGING_AFTER_MS = 60_000;
 const MAX_CONNECTIONS = 6;
 
 /**
- * Makes a call that may take as long as it likes. Calls that hang would keep the next ones waiting until the app ends:
- * so the oldest are aborted as soon as no connection is free.
+ * Makes a call that may take as long as it likes, until others need its connection. Calls that hang would keep the next
+ * ones waiting until the app ends: so the oldest are aborted as soon as no connection is free.
  */
-export async function abortIfHanging<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
+export async function abortIfLineIsNeeded<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
   abortHangingCalls(MAX_CONNECTIONS - 1);
   const thisCall: Call = { startedAt: Date.now(), controller: new AbortController() };
   runningCalls.add(thisCall);

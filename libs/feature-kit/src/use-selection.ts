@@ -54,7 +54,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
   /** Chooses exactly these items. */
   const select = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
   const clear = () => setKeys(NOTHING);
-  const end = () => {
+  const clearAndEnd = () => {
     setActive(false);
     clear();
   };
@@ -70,14 +70,14 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     select,
     start: () => setActive(true),
     /** Ends the mode, and forgets the choice. */
-    end,
+    clearAndEnd,
     /** Ends the mode, and keeps the choice for when it begins again. */
     pause: () => setActive(false),
     /** For the header of the list. What it offers beside "Cancelar" is added by the page. */
     headerProps: {
       selectMany: items.length > 0,
       selectManyActive: isActive,
-      onClickSelectMany: isActive ? end : () => setActive(true),
+      onClickSelectMany: isActive ? clearAndEnd : () => setActive(true),
     },
   };
 }

@@ -1,4 +1,4 @@
-import { abortHangingCalls, abortIfHanging, fetchOnce } from '@mobile/feature-kit';
+import { abortHangingCalls, abortIfLineIsNeeded, fetchOnce } from '@mobile/feature-kit';
 import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
@@ -61,7 +61,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /** Waits however long it takes: a list still counts after the user has been told that none came. */
   const fetchPending = (userAd: string, listService = erpService(url)) =>
-    abortIfHanging(async (signal) => {
+    abortIfLineIsNeeded(async (signal) => {
       const { data } = await fetchOnce(
         { because: 'The user asks again, at the center or by pulling the home' },
         (readFrom) => readFrom(documents).list(listService, userAd, signal),

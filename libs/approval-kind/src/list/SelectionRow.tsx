@@ -21,7 +21,7 @@ export function SelectionRow({ shown, selection, canClear, children }: Selection
             size="s"
             icon="x-outline"
             text="Cancelar"
-            onClick={selection.end}
+            onClick={selection.clearAndEnd}
           />
           {!isAll && (
             <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.selectShown} />

@@ -74,7 +74,7 @@ export function PreCollectionOrder() {
     );
     // As long as products are left, the user can go on choosing.
     if (remaining.length > 0) selection.clear();
-    else selection.end();
+    else selection.clearAndEnd();
   };
   const saveOrder = async () => {
     close();

@@ -39,14 +39,14 @@ export function InventoryListing() {
     useReceivedMerchandiseContext();
   const { handleOpenScan: scanProduct, onFinishCounting } = context;
   const selection = useSelection({ items: countedProducts, keyOf });
-  const { isActive: isSelecting, selected, isSelected, toggle, end } = selection;
+  const { isActive: isSelecting, selected, isSelected, toggle, clearAndEnd } = selection;
   const isCountUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
   function removeProductCountedOnListing() {
     receiptList.remove(selected);
-    end();
+    clearAndEnd();
     // With nothing counted the user begins anew, at the search.
     if (selected.length === countedProducts.length) replace(EModes.HomeScreen);
   }

@@ -52,7 +52,7 @@ export function ProductRejection() {
     [countedProducts, prodsNotCounted, choices],
   );
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
-  const { selected, isSelected, toggle, toggleAll, end } = useSelection({
+  const { selected, isSelected, toggle, toggleAll, clearAndEnd } = useSelection({
     items: productsReturn,
     keyOf,
   });
@@ -80,7 +80,7 @@ export function ProductRejection() {
     // A line that got a reason of its own moves to the top, above those that still need one.
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
-    if (tapped === undefined) end();
+    if (tapped === undefined) clearAndEnd();
     setReasonTarget(undefined);
   }
 
@@ -96,7 +96,7 @@ export function ProductRejection() {
   /** A tap on the counter. Before "Selecionar item" is tapped, the ticks count but stay hidden. */
   function tickAll() {
     if (loading) return;
-    if (multipleSelectMode && selected.length > 0) end();
+    if (multipleSelectMode && selected.length > 0) clearAndEnd();
     else if (selected.length < productsReturn.length) toggleAll();
   }
 

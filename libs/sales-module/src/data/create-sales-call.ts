@@ -1,4 +1,4 @@
-import { abortIfHanging } from '@mobile/feature-kit';
+import { abortIfLineIsNeeded } from '@mobile/feature-kit';
 import { type HttpAnswer, type HttpRequest, sendByFetch } from '@mobile/platform';
 import type { SalesEnv } from '../settings';
 import { headerParam } from './header-param';
@@ -17,7 +17,7 @@ export interface SalesAddress {
  * and others need the connection.
  */
 export const fetchFigures = (request: HttpRequest): Promise<HttpAnswer> =>
-  abortIfHanging((signal) => sendByFetch({ ...request, signal }));
+  abortIfLineIsNeeded((signal) => sendByFetch({ ...request, signal }));
 
 /** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
 export const createSalesCall =

@@ -98,7 +98,7 @@ export function ToolAEAHome() {
             defaultKey={tab}
             onTabChange={(key) => {
               setTab(key as ToolTab);
-              selection.end();
+              selection.clearAndEnd();
             }}
           />
         )}

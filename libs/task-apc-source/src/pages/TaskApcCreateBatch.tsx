@@ -33,7 +33,7 @@ export function TaskApcCreateBatch() {
   const isCreating = tab === 'now' || !hasOtherCompetitors;
   /** Changes the competitor. Items that were selected for removal belong to the old one. */
   const changeCompetitor = (competitor: ICompetitor) => {
-    selection.end();
+    selection.clearAndEnd();
     setSelectedCompetitor(competitor);
   };
   /** Goes on with a competitor. Nothing reads its district from here on, but the type asks for one. */

@@ -28,7 +28,7 @@ export function TaskEEListProducts() {
   const { setQuantities, setPrinterType } = state;
   const choice = usePrinterChoice();
   // Each visit starts with nothing selected. `end` is new at each render, so the effect can't depend on it.
-  const endSelection = useRef(selection.end);
+  const endSelection = useRef(selection.clearAndEnd);
   useLayoutEffect(() => {
     endSelection.current();
     setQuantities({});

@@ -25,7 +25,7 @@ export function ApprovalAEListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({ items: tasks, keyOf, onAdd });
-  const { isActive: isSelecting, selected, end: endSelection } = selection;
+  const { isActive: isSelecting, selected, clearAndEnd: endSelection } = selection;
   const [isConfirming, setIsConfirming] = useState(false);
   const approve = useBulkApproval();
   return (

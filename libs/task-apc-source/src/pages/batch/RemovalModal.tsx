@@ -8,7 +8,7 @@ import type { ItemSelection } from './use-item-selection';
 /** Asks before the selected items and their photos are removed. If the user says no, the items stay selected. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage: changeItems } = useTaskAPC();
-  const { selected, isConfirmingRemoval, cancelRemoval, pause, end } = selection;
+  const { selected, isConfirmingRemoval, cancelRemoval, pause, clearAndEnd } = selection;
 
   async function remove() {
     if (!selectedCompetitor) return;
@@ -19,7 +19,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
       if (item.picture) deletePhoto(item.picture);
       void removeLatePhoto(item, selectedCompetitor); // one that isn't uploaded yet
     }
-    end();
+    clearAndEnd();
   }
   return (
     <ConfirmModal
