@@ -18,6 +18,7 @@ export interface LazyFetchContext {
  * Returns the function that looks up. Only its latest call counts. When the result of that has grown old, the same is
  * looked up again, until `cancel`.
  * @param run fetches, and sets the state. When it throws during a refresh, it is retried soon
+ * @param interval how old a result must be to be refreshed; five minutes if not given
  */
 export function useLazyFetch<Args extends unknown[], Result>(
   run: (context: LazyFetchContext, ...args: Args) => Promise<Result>,

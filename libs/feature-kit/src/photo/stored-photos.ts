@@ -49,6 +49,7 @@ export async function fetchPhotoAddress(
   return status < 400 ? data : undefined;
 }
 
+/** Photos have names of their own, whatever the store. */
 const sentId = (name: string) => ({ storeId: '', subject: `photo ${name}`, form: 'sent' });
 
 const isHeld = (name: string) => pendingWork.find(sentId(name)) !== undefined;
