@@ -3,8 +3,9 @@ import { erpApprovals } from '@mobile/approval-kind';
 /** An expense report that waits for the user. */
 export interface Accountability {
   category?: string;
+  /** By this the ERP knows the record. */
   orderId?: string;
-  /** The report's number. */
+  /** The report's number, by which users know it. */
   reinr?: string;
   /** The number of the employee whose expenses these are. */
   pernr?: string;

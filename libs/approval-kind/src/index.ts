@@ -1,6 +1,7 @@
 /**
  * What a kind of approvals is made of: `erpApprovals` (for documents of finance and maintenance) or `gatewayApprovals`
  * (for stores' and wholesale orders) ask what waits and send the decisions, and `createApprovalKind` makes the screens.
+ * `erpService` and `gatewayService` are the addresses at which the approval center has them ask.
  * The smallest library to copy is `approval-payment-proposal-implementation`.
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';

@@ -5,6 +5,6 @@ import secrets from '@mobile/secrets';
 export const maintenanceRequisitions = erpApprovals<Requisition>({
   category: 'purchaseMaintenance',
   cacheKey: '@approvalPrmmodule',
-  pathSegment: 'ssc',
+  urlSegment: 'ssc',
   url: secrets.APPROVAL_API_SSC,
 });

@@ -19,6 +19,7 @@ export default createApprovalKind<IApprovalRetail>({
       { label: 'Criado por', value: it.created_by },
       { label: 'Prazo pag', value: it.payment_condition },
       { label: 'DDE Pedido', value: it.dde_order },
+      // Users know the current one as "Anual".
       { label: 'DDE Anual', value: it.dde_current },
       { label: 'Quantidade itens', value: it.order_quantity_products },
     ],

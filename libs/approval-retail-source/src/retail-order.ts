@@ -20,7 +20,7 @@ export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
 }
 
 export const retailOrders = gatewayApprovals<IApprovalRetail>({
-  pathSegment: 'retail',
+  urlSegment: 'retail',
   cacheKey: '@approvalRetailmodule',
   via: 'shared',
 });

@@ -21,8 +21,9 @@ export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
 }
 
 const sales = gatewayApprovals<IApprovalSales>({
-  pathSegment: 'sales',
+  urlSegment: 'sales',
   cacheKey: '@approvalSalesmodule',
+  // This service is sent no header but the token.
   via: 'bare',
 });
 

@@ -22,5 +22,6 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createApprovalCenter(inputs));
   useEffect(() => center.countFor(inputs), [center, inputs]);
-  return <ApprovalContext value={center.state}>{children}</ApprovalContext>;
+  // `useApproval` subscribes to it, so pages see each new count.
+  return <ApprovalContext value={center.sharedState}>{children}</ApprovalContext>;
 }

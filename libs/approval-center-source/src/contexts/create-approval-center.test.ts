@@ -37,13 +37,13 @@ async function start(given: Partial<CountInputs> = {}) {
     await afterAWhile();
   };
   await enter(given);
-  return { ...center, enter, approvals: center.state.get };
+  return { ...center, enter, approvals: center.sharedState.get };
 }
 
 test('before any service was asked, only the tasks of this build are counted', async () => {
   const { approvals } = await start();
   expect(approvals()).toMatchObject({ pending: 2, stockAdjustPending: 2, AEAPending: 0 });
-  expect(approvals()).toMatchObject({ hasMissingLists: true, isComplete: false, failed: '' });
+  expect(approvals()).toMatchObject({ hasMissingLists: true, isComplete: false, failedTitles: '' });
 });
 
 test('several screens that need the approvals for the first time ask only once', async () => {
@@ -61,7 +61,7 @@ test('each kind of approvals is loaded, and a kind that fails is named until it 
     if (path.includes('/fb60/') && isDown) return { status: 500 };
     return { body: path.includes('/ssc/') ? [{ orderId: '1' }, { orderId: '2' }] : [] };
   });
-  const { approvals, state, enter } = await start();
+  const { approvals, sharedState, enter } = await start();
   const { fetchAll } = approvals();
   // Without a login, no service is asked.
   await fetchAll('');
@@ -76,15 +76,15 @@ test('each kind of approvals is loaded, and a kind that fails is named until it 
     pmLoading: false,
     fbLoading: false,
   });
-  expect(approvals()).toMatchObject({ failed: 'Contas a Pagar (FB60)', isComplete: false });
+  expect(approvals()).toMatchObject({ failedTitles: 'Contas a Pagar (FB60)', isComplete: false });
 
   isDown = false;
   await fetchAll('MARAUJO');
-  expect(approvals()).toMatchObject({ pending: 4, failed: '', isComplete: true });
+  expect(approvals()).toMatchObject({ pending: 4, failedTitles: '', isComplete: true });
 
   // A count that finds nothing new draws no screen anew.
   const changes = vi.fn();
-  state.subscribe(changes);
+  sharedState.subscribe(changes);
   await enter({});
   expect(changes).not.toHaveBeenCalled();
 });
@@ -99,11 +99,11 @@ test('only the kinds that failed are loaded again', async () => {
   await approvals().fetchAll('MARAUJO');
   expect(approvals()).toMatchObject({
     pending: ONE_EACH - 2,
-    failed: 'Pedido Retail, Contas a Pagar (FB60)',
+    failedTitles: 'Pedido Retail, Contas a Pagar (FB60)',
   });
   isLost = false;
-  await approvals().fetchFailed('MARAUJO');
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: true, failed: '' });
+  await approvals().retryFailed('MARAUJO');
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: true, failedTitles: '' });
   expect(calls).toHaveLength(SERVICES + 2);
 });
 
@@ -135,7 +135,7 @@ test('after a change of store, the sales of the former store no longer count, ev
   });
   const { approvals, enter } = await start();
   await approvals().fetchAll('MARAUJO');
-  expect(approvals()).toMatchObject({ salesPending: 1, failed: '' });
+  expect(approvals()).toMatchObject({ salesPending: 1, failedTitles: '' });
 
   status = 500;
   const { store } = taskUser({ store: { id: 'B034' } });
@@ -145,14 +145,14 @@ test('after a change of store, the sales of the former store no longer count, ev
   expect(approvals()).toMatchObject({
     salesPending: 0,
     hasMissingLists: false,
-    failed: 'Vendas Atacado',
+    failedTitles: 'Vendas Atacado',
   });
   const afterRestart = await start({ store });
   expect(afterRestart.approvals()).toMatchObject({ salesPending: 0 });
 
   status = 200;
-  await approvals().fetchFailed('MARAUJO');
-  expect(approvals()).toMatchObject({ salesPending: 1, failed: '' });
+  await approvals().retryFailed('MARAUJO');
+  expect(approvals()).toMatchObject({ salesPending: 1, failedTitles: '' });
 });
 
 test('the sales are loaded as soon as the user’s store is known', async () => {
@@ -213,7 +213,11 @@ test('a kind that finds no room on the device counts as failed, and holds up no 
     await write(key, text);
   });
   await approvals().fetchAll('MARAUJO');
-  expect(approvals()).toMatchObject({ poLoading: false, poPending: 0, failed: 'Pedido Fico' });
+  expect(approvals()).toMatchObject({
+    poLoading: false,
+    poPending: 0,
+    failedTitles: 'Pedido Fico',
+  });
   expect(approvals()).toMatchObject({ accPending: 1, retailPending: 1 });
 });
 
@@ -221,22 +225,22 @@ test.each<[string, Partial<CountInputs>, object]>([
   [
     'are still being loaded',
     { tasksMissing: coming },
-    { stockAdjustPending: 0, stockAdjusLoading: true, failed: '' },
+    { stockAdjustPending: 0, stockAdjusLoading: true, failedTitles: '' },
   ],
   [
     'could not be loaded',
     { tasksMissing: { ...coming, areLoading: false } },
-    { stockAdjusLoading: false, failed: 'Ajuste de Estoque' },
+    { stockAdjusLoading: false, failedTitles: 'Ajuste de Estoque' },
   ],
   [
     'are not for this user',
     { ...taskUser(), tasksMissing: coming },
-    { stockAdjusLoading: false, failed: '' },
+    { stockAdjusLoading: false, failedTitles: '' },
   ],
   [
     'may be for this user, whose rights are still being checked',
     { ...taskUser(), arePermissionsKnown: false, tasksMissing: coming },
-    { stockAdjusLoading: true, failed: '' },
+    { stockAdjusLoading: true, failedTitles: '' },
   ],
 ])('the count of stock adjustments while the tasks %s', async (_, given, expected) => {
   const { approvals } = await start(given);

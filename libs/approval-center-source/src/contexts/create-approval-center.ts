@@ -29,9 +29,9 @@ export interface Approvals extends KindCounts {
    */
   fetchMissingLists(userAD?: string): Promise<void>;
   /** Asks the services again that have failed. The list of one that fails stays. */
-  fetchFailed(userAD?: string): Promise<void>;
+  retryFailed(userAD?: string): Promise<void>;
   /** The titles of the kinds that could not be loaded. */
-  failed: string;
+  failedTitles: string;
   /** There are services for `fetchMissingLists` to ask. */
   hasMissingLists: boolean;
 }
@@ -94,8 +94,8 @@ export function createApprovalCenter(initialInputs: CountInputs) {
         'background',
         userAD,
       ),
-    fetchFailed: (userAD) => fetchKinds(failedKinds, 'background', userAD),
-    failed: '',
+    retryFailed: (userAD) => fetchKinds(failedKinds, 'background', userAD),
+    failedTitles: '',
     hasMissingLists: false,
   });
 
@@ -136,7 +136,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       countedIn,
       isKnown,
       isComplete: areAllFetched && isKnown,
-      failed: failedKinds.map(({ title }) => title).join(', '),
+      failedTitles: failedKinds.map(({ title }) => title).join(', '),
       hasMissingLists: missingKinds.length > 0,
     });
   });
@@ -181,8 +181,11 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   }
 
   return {
-    state,
-    /** Counts for this user and store, with these tasks, until the returned function is called. */
+    sharedState: state,
+    /**
+     * Counts for a user and store until the returned function is called. `next` has their tasks, too: some kinds of
+     * approvals are tasks.
+     */
     countFor(next: CountInputs): () => void {
       if (getStoreId(next) !== getStoreId(inputs)) {
         for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {

@@ -21,7 +21,7 @@ import styles from './ApprovalCenter.module.css';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { fetchFailed, fetchMissingLists, failed, hasMissingLists, isKnown } = approvals;
+  const { retryFailed, fetchMissingLists, failedTitles, hasMissingLists, isKnown } = approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
@@ -32,8 +32,8 @@ export function ApprovalCenter() {
     if (hasMissingLists) void fetchMissingLists(userAD);
   }, [hasMissingLists, fetchMissingLists, userAD]);
 
-  const notice = `Não foi possível carregar: ${failed}`;
-  const tryAgain = () => void fetchFailed(userAD);
+  const notice = `Não foi possível carregar: ${failedTitles}`;
+  const tryAgain = () => void retryFailed(userAD);
   return (
     <XPage>
       <XHeader title="Central de Aprovações" onBack={goBack} sticky />
@@ -53,7 +53,7 @@ export function ApprovalCenter() {
                 />
               ),
             )}
-            {failed && !isLoading && (
+            {failedTitles && !isLoading && (
               <div className={styles.notice}>
                 <XAlert type="warning" title={notice}>
                   <XButton
@@ -70,8 +70,8 @@ export function ApprovalCenter() {
           <XVSpace size="l" />
         </XBody>
       ) : (
-        <XBody isFull skeleton={!failed && !isKnown}>
-          {failed ? (
+        <XBody isFull skeleton={!failedTitles && !isKnown}>
+          {failedTitles ? (
             <LoadFailed title={notice} onRetry={tryAgain} />
           ) : (
             <XEmptyState

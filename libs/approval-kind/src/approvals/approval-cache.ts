@@ -36,7 +36,7 @@ interface Refresh {
  */
 export function createApprovalCache<Approval extends object>(key: string) {
   // A logout takes the list with it. What was discarded stays hidden from the next user, too.
-  const options = { owner: 'person', clear: () => clear(), isCached: true } as const;
+  const options = { owner: 'person', clear: () => clear(), isKeptInMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const runningRefreshes = new Set<Refresh>();
   /** The number of the refresh that began last. */
@@ -56,7 +56,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
   /** Asks the service for its list, and gives what is kept then. An answer that comes after a newer one is dropped. */
   async function refresh(
     fetch: () => Promise<unknown>,
-    mode: FetchMode = true,
+    mode: Exclude<FetchMode, false> = true,
     store?: string,
   ): Promise<Approval[]> {
     const current: Refresh = { number: ++lastNumber, decided: new Set(), isCancelled: false };

@@ -7,8 +7,8 @@ import { gatewayApprovals, gatewayService } from './gateway-approvals';
 
 const fico = { url: 'http://localhost/svc/fico', apiKey: 'key', country: 'br' };
 const invoices = erpApprovals<{ orderId: string }>({ category: 'fb60', cacheKey: '@testFb' });
-const retail = gatewayApprovals({ pathSegment: 'retail', cacheKey: '@testRetail', via: 'shared' });
-const sales = gatewayApprovals({ pathSegment: 'sales', cacheKey: '@testSales', via: 'bare' });
+const retail = gatewayApprovals({ urlSegment: 'retail', cacheKey: '@testRetail', via: 'shared' });
+const sales = gatewayApprovals({ urlSegment: 'sales', cacheKey: '@testSales', via: 'bare' });
 
 const approval = { orderId: '1', hash: 'h' };
 
@@ -76,7 +76,7 @@ test.each<[string, number, unknown]>([
   const kept = await retail.shared.initModule('MARAUJO', gatewayService, true);
   const outcome = await retail.decide(kept, 'approve', 'MARAUJO');
   expect(outcome).toMatchObject({ done: [], decidedBefore: [], failed: [order] });
-  expect([...outcome.refusals.values()]).toMatchObject([{ status, body }]);
+  expect([...outcome.failures.values()]).toMatchObject([{ status, body }]);
   // The user reads why at once, and doesn't wait for another list.
   expect(calls.map(({ path }) => path.split('/').at(-1))).toEqual(['list', 'approve']);
   expect(await retail.shared.pendings()).toEqual([order]);
@@ -108,16 +108,16 @@ test.each([
   const outcome = decide([approval], 'approve', 'MARAUJO');
   // The app then asks what became of the decision, and gives that up after ten more seconds.
   await vi.advanceTimersByTimeAsync(70_000);
-  const [refusal] = (await outcome).refusals.values();
+  const [refusal] = (await outcome).failures.values();
   expect(refusal?.message).toBe('Request timed out');
 });
 
 test('without a login nothing is decided, not even on the device', async () => {
   const calls = playServices(() => ({}));
   for (const action of ['approve', 'discard'] as const) {
-    const { done, refusals } = await invoices.decide([approval], action, undefined);
+    const { done, failures } = await invoices.decide([approval], action, undefined);
     expect(done).toEqual([]);
-    expect(refusals.get(approval)?.message).toBe('User AD not found');
+    expect(failures.get(approval)?.message).toBe('User AD not found');
   }
   expect(calls).toEqual([]);
 });

@@ -15,8 +15,8 @@ export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 interface ApprovalsSettings<Approval> {
   /** The service's name of the kind, such as "fb60". It stands in the names of usage events. */
   name: string;
-  /** Which list the kind has: `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
-  listType: 'documents' | 'orders';
+  /** The first screen of the kind: `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
+  listPage: 'DocumentList' | 'OrderList';
   /** The key under which the device keeps the list. */
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
@@ -41,7 +41,8 @@ export interface Decisions<Approval> {
   decidedBefore: Approval[];
   /** These stay in the list. */
   failed: Approval[];
-  refusals: ReadonlyMap<Approval, DecisionAnswer>;
+  /** Why a call failed, such as a refusal or no answer. Has the approvals in `decidedBefore`, too. */
+  failures: ReadonlyMap<Approval, DecisionAnswer>;
 }
 
 /** Milliseconds. A discard calls no service: without a delay, its loading overlay would only flicker. */
@@ -51,7 +52,7 @@ const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
-  const { name, listType, cacheKey, numberOf, fetchPending } = settings;
+  const { name, listPage, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** `genMD5` of the approvals on which the service may have taken a decision without telling. */
   const unclearIds = new Set<string>();
@@ -86,22 +87,22 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   ): Promise<Decisions<Approval>> {
     // Read before anything is sent: meanwhile the list of another store may take the place of this one.
     const store = await cache.store();
-    const { done, failed, refusals } = await sendAll(approvals, action, userAD);
+    const { done, failed, failures } = await sendAll(approvals, action, userAD);
     removeFromCache(done);
     // Then no service was called, so nothing can be unclear.
-    if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, refusals };
-    for (const [approval, { status, isUnsent }] of refusals) {
+    if (!userAD || action === 'discard') return { done, decidedBefore: [], failed, failures };
+    for (const [approval, { status, isUnsent }] of failures) {
       if (status >= 500 && !isUnsent) unclearIds.add(genMD5(approval));
     }
     const unclear = failed.filter((it) => unclearIds.has(genMD5(it)));
     const decidedBefore = unclear.length ? await findDecided(unclear, userAD, store) : [];
     removeFromCache(decidedBefore);
     const undecided = failed.filter((it) => !decidedBefore.includes(it));
-    return { done, decidedBefore, failed: undecided, refusals };
+    return { done, decidedBefore, failed: undecided, failures };
   }
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
-    const refusals = new Map<Approval, DecisionAnswer>();
+    const failures = new Map<Approval, DecisionAnswer>();
     /** Set by the first discarded approval. All others are discarded together with it. */
     let discarding: ReturnType<typeof discardAll> | undefined;
     async function send(approval: Approval) {
@@ -121,7 +122,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     }
     async function decideOne(approval: Approval) {
       const answer = await readDecisionAnswer(send(approval));
-      if (answer.status >= 400) refusals.set(approval, answer);
+      if (answer.status >= 400) failures.set(approval, answer);
       else logEvent(action);
       return answer;
     }
@@ -129,7 +130,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       order: 'in parallel',
       keyOf: genMD5,
     });
-    return { done, failed, refusals };
+    return { done, failed, failures };
   }
 
   /** Those that the service no longer lists. None if no list comes. */
@@ -146,7 +147,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     }
   }
 
-  return { name, listType, cache, decide, logEvent };
+  return { name, listPage, cache, decide, logEvent };
 }
 
 export type Approvals<Approval extends object> = ReturnType<typeof createApprovals<Approval>>;

@@ -2,8 +2,8 @@ import { abortHangingCalls, abortIfLineIsNeeded, fetchOnce } from '@mobile/featu
 import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
+import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The service that lists a kind of ERP documents. */
 export interface ErpService {
@@ -29,7 +29,7 @@ interface ErpSettings {
   category: string;
   cacheKey: string;
   /** The kind's part of the address, where that isn't its category. */
-  pathSegment?: string;
+  urlSegment?: string;
   /** Where the kind isn't at the finance service. */
   url?: string;
 }
@@ -38,12 +38,12 @@ interface ErpSettings {
 export function erpApprovals<Approval extends { orderId?: string; paymentId?: string }>({
   category,
   cacheKey,
-  pathSegment = category,
+  urlSegment = category,
   url = secrets.APPROVAL_API_FICO,
 }: ErpSettings) {
   const clientOf = ({ url, apiKey, country }: ErpService, timeoutSeconds?: number) =>
     defineClient({
-      baseUrl: `${url}/v1/${country}/${pathSegment}`,
+      baseUrl: `${url}/v1/${country}/${urlSegment}`,
       apiKey,
       auth: 'apiKey',
       via: 'bare',
@@ -59,18 +59,21 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     },
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
-  /** Waits however long it takes: a list still counts after the user has been told that none came. */
+  /**
+   * Waits however long it takes, since a list still counts after the user has been told that none came. Only where other
+   * calls need the connection is a hanging one aborted.
+   */
   const fetchPending = (userAd: string, listService = erpService(url)) =>
     abortIfLineIsNeeded(async (signal) => {
       const { data } = await fetchOnce(
         { because: 'The user asks again, at the center or by pulling the home' },
         (readFrom) => readFrom(documents).list(listService, userAd, signal),
       );
-      return asList(data, numberOf);
+      return wrapLoneRecord(data, { recognisedBy: numberOf });
     });
   const approvals = createApprovals<Approval>({
     name: category,
-    listType: 'documents',
+    listPage: 'DocumentList',
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {

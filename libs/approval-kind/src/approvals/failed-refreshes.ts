@@ -1,6 +1,9 @@
 import { jsonKey } from '@mobile/platform';
 
-const failed = jsonKey<string[]>('@approvalFailures', [], { owner: 'person', isCached: true });
+const failed = jsonKey<string[]>('@approvalFailures', [], {
+  owner: 'person',
+  isKeptInMemory: true,
+});
 
 /**
  * Remembers the kinds whose service failed when it was last asked, by the keys of their lists. These may be empty though

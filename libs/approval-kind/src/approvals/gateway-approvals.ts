@@ -2,8 +2,8 @@ import { fetchOnce } from '@mobile/feature-kit';
 import { bearerHeader, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { asList } from './as-list';
 import { createApprovals } from './create-approvals';
+import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The gateway that lists orders. */
 export interface GatewayService {
@@ -21,7 +21,7 @@ const TIMEOUT_SECONDS = 60;
 
 interface GatewaySettings {
   /** The kind's part of the address. It stands in the names of usage events, too. */
-  pathSegment: string;
+  urlSegment: string;
   cacheKey: string;
   /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and throws for a refusal. */
   via: ClientSettings<'shared' | 'bare'>['via'];
@@ -29,13 +29,13 @@ interface GatewaySettings {
 
 /** A kind of orders that wait for the user at the ERP's gateway. */
 export function gatewayApprovals<Approval extends { order_id?: string; hash?: string }>({
-  pathSegment,
+  urlSegment,
   cacheKey,
   via,
 }: GatewaySettings) {
   const clientOf = (url: string) =>
     defineClient({
-      baseUrl: `${url}/${pathSegment}`,
+      baseUrl: `${url}/${urlSegment}`,
       // Each call brings the header by itself: whoever names another gateway names its token, too.
       auth: 'none',
       via,
@@ -57,11 +57,11 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
       (readFrom) => readFrom(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
-    return asList(data, numberOf);
+    return wrapLoneRecord(data, { recognisedBy: numberOf });
   }
   const approvals = createApprovals<Approval>({
-    name: pathSegment,
-    listType: 'orders',
+    name: urlSegment,
+    listPage: 'OrderList',
     cacheKey,
     numberOf,
     sendDecision(user_ad, action, { hash }) {

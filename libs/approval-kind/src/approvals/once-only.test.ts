@@ -20,7 +20,7 @@ const approval = { orderId: '1', hash: 'h' };
 
 test.each([
   ['a document', erpApprovals<typeof approval>({ category: 'fb60', cacheKey: '@onceErp' })],
-  ['an order', gatewayApprovals({ pathSegment: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
+  ['an order', gatewayApprovals({ urlSegment: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
 ])(
   'a decision on %s never goes out through a web view that may send it twice',
   async (_, { decide }) => {

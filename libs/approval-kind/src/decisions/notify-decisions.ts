@@ -22,12 +22,12 @@ function notifyReasons(reasons: (string | undefined | false)[], options: NoticeO
 export function notifyDecisions<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
-  { done, failed, decidedBefore, refusals }: Decisions<Approval>,
+  { done, failed, decidedBefore, failures }: Decisions<Approval>,
   options: NoticeOptions,
 ): void {
   const { failureText, notifiesEachRefusal, refusalText } = settings;
   const reasons = failed.map((approval) => {
-    const refusal = refusals.get(approval);
+    const refusal = failures.get(approval);
     return notifiesEachRefusal && refusal && refusalText?.(refusal, approval);
   });
   const isAlone = done.length + failed.length + decidedBefore.length === 1;

@@ -11,7 +11,7 @@ import type { ApprovalKindSettings } from './approval-kind-settings';
 import { createKindState } from './create-kind-state';
 import { KindContext } from './kind-context';
 
-const LISTS = { documents: DocumentList, orders: OrderList };
+const LIST_PAGES = { DocumentList, OrderList };
 
 /** The screens of one kind of approvals: its list, its details, and the dialogs that decide. */
 export function createApprovalKind<Approval extends object>(
@@ -35,9 +35,9 @@ export function createApprovalKind<Approval extends object>(
     path,
     Provider,
     routes: {
-      '': LISTS[approvals.listType],
+      '': LIST_PAGES[approvals.listPage],
       // The filter button of the list leads here. Orders are sorted in a dialog.
-      ...(approvals.listType === 'documents' && { '/filter': SortPage }),
+      ...(approvals.listPage === 'DocumentList' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

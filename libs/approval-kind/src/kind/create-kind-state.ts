@@ -52,7 +52,7 @@ const ERROR_DELAY_MS = 1000;
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
   const { approvals: source, decisions, failureText, refusalText } = settings;
   /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
-  const placement = source.listType === 'documents' ? ('top' as const) : undefined;
+  const placement = source.listPage === 'DocumentList' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */
   let listEntry: string | undefined;
@@ -111,7 +111,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const isStillHere = rememberPage();
     // From here on no second tap finds a dialog to confirm.
     state.set({ modalAction: undefined });
-    const { done, decidedBefore, refusals } = await withOverlay(LOADING, async () => {
+    const { done, decidedBefore, failures } = await withOverlay(LOADING, async () => {
       const outcome = await source.decide([approval], action, userAD);
       if (outcome.failed.length) await sleep(ERROR_DELAY_MS);
       return outcome;
@@ -125,7 +125,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       notify('warning', DECIDED_BEFORE, { placement });
       leave?.();
     } else {
-      const refusal = refusals.get(approval);
+      const refusal = failures.get(approval);
       console.error(`Error when handle approval action: ${refusal?.message}`);
       const text = (refusal && refusalText?.(refusal, approval)) ?? failureText;
       // The dialog belongs to this page. Somebody who has left the page would never read it.
@@ -140,7 +140,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     const outcome = await withOverlay(LOADING, () =>
       source.decide(approvals, action, state.get().userAD),
     );
-    for (const { message } of outcome.refusals.values()) {
+    for (const { message } of outcome.failures.values()) {
       console.error(`Error when approve: ${message}`);
     }
     notifyDecisions(settings, action, outcome, { placement });
@@ -148,7 +148,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
 
   /** Whether the kind's texts fit the document: the ERP may have put it into the wrong list. Orders have no category. */
   const hasMatchingTexts = (approval: Approval) =>
-    source.listType === 'orders' || (approval as { category?: unknown }).category === source.name;
+    source.listPage === 'OrderList' ||
+    (approval as { category?: unknown }).category === source.name;
 
   return {
     state,

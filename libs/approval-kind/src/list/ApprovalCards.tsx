@@ -7,8 +7,8 @@ import type { ApprovalList } from './use-approval-list';
 
 interface ApprovalCardsProps
   extends Pick<ApprovalList, 'search' | 'scrollResetKey' | 'shown' | 'selection'> {
-  /** It isn't known yet whether anything waits. */
-  isLoading: boolean;
+  /** An empty list doesn't say yet that nothing waits. */
+  hidesEmptyText: boolean;
   /** Stands above the cards, and scrolls away with them. */
   children?: ReactNode;
 }
@@ -17,7 +17,7 @@ const CARD_HEIGHT = 230;
 
 /** The cards of a list, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
-  const { search, scrollResetKey, shown, selection, isLoading, children } = props;
+  const { search, scrollResetKey, shown, selection, hidesEmptyText, children } = props;
   if (shown.length > 0) {
     return (
       <XBody>
@@ -44,7 +44,9 @@ export function ApprovalCards(props: ApprovalCardsProps) {
           centered
         />
       ) : (
-        !isLoading && <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
+        !hidesEmptyText && (
+          <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
+        )
       )}
     </XBody>
   );

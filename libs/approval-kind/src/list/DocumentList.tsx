@@ -64,7 +64,7 @@ export function DocumentList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isLoading={isEmptyTextDelayed || !state.isLoaded}>
+      <ApprovalCards {...list} hidesEmptyText={isEmptyTextDelayed || !state.isLoaded}>
         {settings.notice && (
           <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
         )}

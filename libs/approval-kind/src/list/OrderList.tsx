@@ -39,7 +39,7 @@ export function OrderList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} isLoading={!state.isLoaded} />
+      <ApprovalCards {...list} hidesEmptyText={!state.isLoaded} />
       {selection.isActive && <ApproveSelectedButton {...list} />}
       <BulkDialog {...list} />
       <ModalRadioSelectOne

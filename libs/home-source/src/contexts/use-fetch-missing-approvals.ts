@@ -22,7 +22,7 @@ const RETRY_DELAY_MS = 60_000;
  */
 export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: boolean }): void {
   const { userAD, isConnected, hasPermByName } = useProfile();
-  const { hasMissingLists, fetchMissingLists, failed, fetchFailed } = useApproval();
+  const { hasMissingLists, fetchMissingLists, failedTitles, retryFailed } = useApproval();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const shouldFetch = isConnected === true && isApprover && hasMissingLists;
   useEffect(() => {
@@ -41,8 +41,9 @@ export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: b
   }, [isConnected]);
   useAutoRefresh(() => {
     const now = clock.now().getTime();
-    if (!isApprover || !failed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
+    if (!isApprover || !failedTitles || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS)
+      return;
     lastRetryAt.current = now;
-    void fetchFailed(userAD);
+    void retryFailed(userAD);
   }, 'on every wake');
 }
