@@ -44,6 +44,7 @@ function useExchange() {
   /** The period of the lists. `undefined` until the user chooses one. */
   const [filterDateItems, setFilterDateItems] = useState<Date[]>();
   const [filterStatusItems, setFilterStatusItems] = useState<number>(IVoucherStatus.VALIDATED);
+  /** Which vouchers the manager's list shows: all, or those from 100 reais up or down. */
   const [filterValueItems, setFilterValueItems] = useState<number>(IVoucherFilterValue.NONE);
 
   const calculatedValueCoins = getTotal(coins);

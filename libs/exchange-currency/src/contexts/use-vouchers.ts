@@ -35,6 +35,7 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
     },
     [searchText, days, storeId],
   );
+  // The rights bring the user's own store.
   const { data, hasFailed, refetch } = useFetch(arePermissionsKnown ? fetchVouchers : undefined);
   /** The last data, with what fetched it. They stay on screen while the same is fetched again. */
   const [last, setLast] = useState<{ fetchVouchers: typeof fetchVouchers; vouchers: IVoucher[] }>();

@@ -25,6 +25,7 @@ export function ApproveVouchersPage() {
   const list = useVouchers({ placeholderData: savedVouchers, onLoaded: saveVouchers });
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
+  // An empty list is titled after its period.
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
   // A search hides title and filter, which leaves more room for what it finds.
   const isSearching = list.search !== '';

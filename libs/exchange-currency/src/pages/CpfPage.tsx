@@ -80,7 +80,7 @@ export function CpfPage() {
     const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    // A text that was pasted can be a CPF with further digits behind it.
+    // 13 pasted digits get past `maskCpf`, and leave two behind the CPF.
     if (!isValid || cpf.length !== FORMATTED_CPF_LENGTH) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);

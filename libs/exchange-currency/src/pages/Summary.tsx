@@ -24,7 +24,7 @@ export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
-  /** Tells this customer's visit from earlier ones. */
+  /** Tells a second tap on "Confirmar" from the customer's next visit, which gets a voucher of its own. */
   const [visitId] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
@@ -49,6 +49,7 @@ export function Summary() {
     const isHere = rememberPage();
     try {
       const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visitId));
+      // An earlier try without an answer had issued another one. Once the user knows, "Confirmar" issues a new one.
       if (!issued.isForTheseCoins) {
         notify(
           'warning',
