@@ -1,10 +1,15 @@
-/** The addresses of the screens. `DashboardProduct` is the form in which one product is counted. */
+/** The addresses of the screens. */
 export const EModes = {
   HomeScreen: '/receiving-merchandise',
+  /** Refuses the invoice as a whole. */
   RecuseNFScreen: '/receiving-merchandise/invoice-rejection',
+  /** The form in which one product is counted. */
   DashboardProduct: '/receiving-merchandise/product-counting',
+  /** The counted list. */
   InventoryListing: '/receiving-merchandise/inventory-listing',
+  /** The status list, from which products are recounted. */
   ListingStatusProducts: '/receiving-merchandise/status-listing',
+  /** Asks why lines go back to the supplier. */
   RecuseProducts: '/receiving-merchandise/rejection-products',
   FilterScreen: '/receiving-merchandise/filter',
 } as const;

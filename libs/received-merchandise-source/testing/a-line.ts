@@ -17,7 +17,7 @@ export function aLine({ sku = 7, unit = 'UN', invoiced = '2.000', pack = '1' }: 
   return {
     item: {
       sku: [String(sku).padStart(18, '0')],
-      refs: ['789'],
+      refs: ['789'], // the product's bar codes
       materialShortText: `PRODUTO ${sku}`,
       basicMeasurementUnit: unit,
       invoiceItemQuantity: invoiced,

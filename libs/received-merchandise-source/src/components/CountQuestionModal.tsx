@@ -5,15 +5,14 @@ import { _translate } from '../texts';
 /** "no,continue" is the answer of "Cancelar": nothing is recorded, and the user stays on the page. */
 type Answer = 'recount' | 'continue' | 'confirm' | 'no,continue';
 
+const CANCEL = _translate('DESELECT');
+
 const solid = (text: string, key: Answer) => ({ type: 'solid' as const, text, key });
 const clear = (text: string, key: Answer) => ({ type: 'clear' as const, text, key });
 
 const ACTIONS: Record<Answers, { key: Answer; text: string; type: 'solid' | 'clear' }[]> = {
   'recount or continue': [solid('Recontar', 'recount'), clear(_translate('CONTINUE'), 'continue')],
-  'confirm or cancel': [
-    solid('Confirmar', 'confirm'),
-    clear(_translate('DESELECT'), 'no,continue'),
-  ],
+  'confirm or cancel': [solid('Confirmar', 'confirm'), clear(CANCEL, 'no,continue')],
   recount: [solid('Recontar', 'recount')],
 };
 

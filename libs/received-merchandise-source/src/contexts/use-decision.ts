@@ -83,6 +83,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         write({
           ...ONCE_ONLY,
           async send(writeTo) {
+            // The client gives an empty list after any failure: only the callback tells that nobody answered.
             let hasNoAnswer = false;
             const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionFields(details, userAD), refusalReasonCode },
@@ -112,7 +113,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
-      const isReturning = returned.length > 0;
+      const isReturning = returned.length > 0; // then the count is read anew: a colleague may have counted these lines
       if ((await ensureWholeCount({ isReturning })) && isHere()) await sendCount(isHere, returned);
     });
 
@@ -121,7 +122,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     let question: CountQuestion | undefined;
     await withLockedPages(async (isHere) => {
       if (!(await ensureWholeCount()) || !isHere()) return;
-      setPass('recount');
+      setPass('recount'); // stays so if the invoice is sent at once, and that fails
       const isIncomplete = countedProducts.length < items.length;
       if (!isIncomplete && !countedProducts.some(isShort)) return sendCount(isHere, []);
       question = {

@@ -35,7 +35,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   useEffect(() => {
     void storedInvoice.read().then(async (kept) => {
       if (kept.length > 0) await receiptList.resumeAfterRestart(countKeyOf(kept));
-      // On the search page the invoice has been dropped by now, and stays so.
+      // On the search page, `dropInvoice` has been called by now: the invoice stays dropped.
       setOrder((now) => now ?? kept);
     });
   }, []);
@@ -43,12 +43,12 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const dropInvoice = useCallback(() => {
     setOrder([]);
     keepOnDevice(storedInvoice.write([]));
-    keepOnDevice(storedEntry.write({}));
+    keepOnDevice(storedEntry.write({})); // how its product under count was opened
     void receiptList.close();
   }, []);
 
   const invoiceKey = order ? countKeyOf(order) : '';
-  // The answer to a decision can come when the user has left: an invoice that is decided by then leaves the search.
+  // Whether an invoice was taken in or refused may be known only when the user has left: then it leaves the search.
   const { lastDecidedKey } = useSharedState(receiptList.state);
   const clearDecidedInvoice = useEffectEvent(() => {
     if (lastDecidedKey === invoiceKey) dropInvoice();
@@ -80,8 +80,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));
       // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
-      // new invoice is noted only once the old counts are gone.
-      // `open` needn't wait for that.
+      // new invoice is noted only once the old counts are gone. `open` needn't wait for that: in memory, `close` leaves
+      // the old count at once.
       void receiptList
         .close()
         .then((areOldCountsGone) => areOldCountsGone && keepOnDevice(storedInvoice.write(found)));

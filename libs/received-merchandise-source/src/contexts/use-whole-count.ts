@@ -37,6 +37,7 @@ export function useWholeCount(invoiceKey: string) {
       if (answer === 'continue') setIncompleteKey(invoiceKey);
       if (answer !== 'retry') return answer === 'continue';
     }
+    // It is the same list for as long as nothing in it changes.
     if (receiptList.state.get().countedProducts === seen) return true;
     notify('info', 'A contagem anterior foi carregada. Confira a lista antes de concluir.');
     return false;

@@ -21,6 +21,7 @@ export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyp
   const isRecount = pass === 'recount';
   // In the recount pieces have to be typed anew. A weight can be confirmed as it was.
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
+  // Goes by the records: with a product on two lines, "next" stays on offer.
   const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
   // In the recount an empty field is passed over only while there are lines that nobody has counted.

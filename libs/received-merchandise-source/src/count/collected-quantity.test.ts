@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { collectedQuantity, quantityToRecord } from './collected-quantity';
+import { quantityToRecord, quantityToShow } from './collected-quantity';
 import type { Pass } from './counted-item';
 
 test.each<{
@@ -24,6 +24,6 @@ test.each<{
 ])(
   '$typed typed after $before (by weight: $isWeighed), $pass: shows $shown, records $recorded',
   ({ shown, recorded, ...input }) => {
-    expect([collectedQuantity(input), quantityToRecord(input)]).toEqual([shown, recorded]);
+    expect([quantityToShow(input), quantityToRecord(input)]).toEqual([shown, recorded]);
   },
 );

@@ -11,7 +11,7 @@ interface CountInput {
 }
 
 /** What the screen shows as collected. In the recount pieces are counted anew, while weights are added up. */
-export function collectedQuantity({ typed, before, isWeighed, pass }: CountInput): number {
+export function quantityToShow({ typed, before, isWeighed, pass }: CountInput): number {
   const amount = parseDecimal(typed) || 0;
   return pass === 'recount' && !isWeighed ? amount : roundQuantity(before + amount);
 }
@@ -21,4 +21,4 @@ export function collectedQuantity({ typed, before, isWeighed, pass }: CountInput
  * weighed before.
  */
 export const quantityToRecord = (input: CountInput): number =>
-  input.typed || (input.pass === 'recount' && input.isWeighed) ? collectedQuantity(input) : 0;
+  input.typed || (input.pass === 'recount' && input.isWeighed) ? quantityToShow(input) : 0;

@@ -24,7 +24,7 @@ type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
 /**
  * How much of a line the store takes in, in the unit of the invoice. A weight may be a little above the invoice. With
- * more whole kilos than were invoiced, only the invoiced weight counts.
+ * more whole kilos than were invoiced, only the invoiced weight counts. Of a returned line, the rest goes back.
  */
 export function acceptedQuantity(line: Line): string {
   const recorded = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
@@ -41,8 +41,12 @@ export function acceptedQuantity(line: Line): string {
  */
 function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   if ('uncounted' in line) return line; // it still has all members of the invoice's line
-  const { packageQuantity, date, refusalReasonCode } = line as CountedItem & ReturnedItem;
-  const addedHere = Object.entries({ packageQuantity, date, refusalReasonCode });
+  const {
+    packageQuantity,
+    date: expiryDay,
+    refusalReasonCode,
+  } = line as CountedItem & ReturnedItem;
+  const addedHere = Object.entries({ packageQuantity, date: expiryDay, refusalReasonCode });
   return {
     ...line,
     ...findItemBySku(items, Number(line.sku)),

@@ -40,8 +40,8 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
 });
 
 /**
- * What to ask the user before the count is recorded; nothing when it fits the invoice. The user never sees the invoiced
- * quantity, so the question is the only hint that something is off.
+ * What to ask the user before the count is recorded; nothing when a first count fits the invoice. The user never sees
+ * the invoiced quantity, so the question is the only hint that something is off.
  *
  * `total` includes the earlier count, `previous`, except in a recount of pieces. It is in the unit of the invoice, or in
  * pieces of an invoiced pack.
@@ -75,12 +75,13 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const answers = (): Answers => {
     // A product's first count may stay as it is, unless there are too many pieces.
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
-    // What is added to an earlier count has to be confirmed, and so has a weight above the invoice.
+    // What is added to an earlier count has to be confirmed, and so has a weight above `expected`.
     return (previous && !isOver) || (total > expected && isWeight(item))
       ? 'confirm or cancel'
       : 'recount';
   };
-  // The product was counted before: the user sees the earlier count and what is being added.
+  // The product was counted before: the user sees the earlier count and what is being added. A sum that fits the invoice
+  // is called less, too.
   if (previous && !isExcess) {
     const comparison = _translate(
       isOver

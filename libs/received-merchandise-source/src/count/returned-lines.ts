@@ -21,7 +21,7 @@ export function withLineKeys<Item extends CountedItem | UncountedItem>(
   });
 }
 
-/** A line that goes back to the supplier, in part or as a whole. */
+/** A line that goes back to the supplier, in part or as a whole. Goods that never came go back on paper alone. */
 export type ReturnedItem = (CountedItem | UncountedItem) &
   WithLineKey & { refusalReasonCode?: string };
 

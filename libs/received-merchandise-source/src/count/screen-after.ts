@@ -17,7 +17,8 @@ interface Recorded {
 /** The screen that follows once a count is recorded. */
 export function screenAfter({ answer, step, pass, lines }: Recorded): Screen {
   if (pass === 'recount') return 'status';
-  // After the first pass "continue" is offered for a count that is too low: the status list shows it as such.
+  // An invoice of one line has no next product. A user who has seen the status list and keeps a count that is too low
+  // ("continue") finds it there.
   if (lines === 1) return answer === 'continue' && pass !== 'first' ? 'status' : 'list';
   return step === 'save' ? 'list' : 'scanner';
 }

@@ -62,7 +62,7 @@ const storedList = jsonKey<CountedItem[]>('@RMCountedProds', [], { owner: 'store
 const state = createSharedState({
   countedProducts: [] as CountedItem[],
   earlierCountStatus: 'loaded' as EarlierCountStatus,
-  /** The key of the invoice that was decided last, until it is opened again. The search page then forgets it. */
+  /** The key of the invoice that was decided last, until one is opened. If the search still has it, it is dropped there. */
   lastDecidedKey: '',
 });
 /** The count of the invoice on which the user is. */
@@ -157,7 +157,7 @@ async function sync(count: InvoiceCount): Promise<boolean> {
   const missing = findMissing(stored, stored.length ? localChanges : unsent, counted);
   if (missing.length > 0) {
     if (wiping.has(count.key)) return false;
-    if (!(await storedCount.replace(count.key, counted, { isFirst: stored.length === 0 })))
+    if (!(await storedCount.replace(count.key, counted, { isNewList: stored.length === 0 })))
       return false;
   }
   markSent(localChanges, [...missing, ...unsent]);

@@ -23,11 +23,11 @@ export const storedCount = {
     return records?.filter(({ sku }) => sku); // without a number nothing tells which product was counted
   },
 
-  /** Writes the whole list, `isFirst` if the service has none yet. Gives whether that worked. */
+  /** Writes the whole list. The service wants another call for a new one than for changes. Gives whether that worked. */
   async replace(
     key: string,
     counted: CountedItem[],
-    { isFirst }: { isFirst: boolean },
+    { isNewList }: { isNewList: boolean },
   ): Promise<boolean> {
     const result = await write({
       hasConflict: {
@@ -37,7 +37,7 @@ export const storedCount = {
         skippedBecause: 'The next try sends the whole list again, and replaces the first',
       },
       send: (writeTo) =>
-        isFirst
+        isNewList
           ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
           : writeTo(MerchandiseReceiptClient).keepInCache(key, counted),
     });

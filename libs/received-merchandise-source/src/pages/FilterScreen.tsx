@@ -12,7 +12,7 @@ import {
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { _translate } from '../texts';
 
-/** Chooses the order of the counted list: newest or oldest record first. */
+/** Chooses the order of the counted list: newest (`more`) or oldest (`less`) record first. One of them is always set. */
 export function FilterScreen() {
   const { tagStore, methodFilter, setMethodFilter } = useReceivedMerchandiseContext();
   const goBack = useGoBack();

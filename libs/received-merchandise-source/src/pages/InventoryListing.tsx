@@ -41,6 +41,7 @@ export function InventoryListing() {
   const selection = useSelection({ items: countedProducts, keyOf });
   const { isActive: isSelecting, selected, isSelected, toggle, clearAndEnd } = selection;
   const isCountUnknown = earlierCountStatus !== 'loaded' && countedProducts.length === 0;
+  const hasOtherProducts = items.length > 1;
   const [question, setQuestion] = useState<CountQuestion>();
   const { push, replace } = useNavigation();
 
@@ -65,6 +66,7 @@ export function InventoryListing() {
         sticky
         skeleton={isSendingDecision}
         onBack={useGoBack()}
+        // The filter page only sets the order: the list always has all that was counted.
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
       />
@@ -113,7 +115,7 @@ export function InventoryListing() {
       </XBody>
       <XFooter>
         <XBox orientation="horizontal" gap="s" verticalAlign="center">
-          {items.length > 1 && (
+          {hasOtherProducts && (
             <XButtonIcon
               icon="plus-outline"
               label="Contar outro produto"

@@ -77,7 +77,8 @@ export function ProductRejection() {
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });
-    // A line that got a reason of its own moves to the top, above those that still need one.
+    // A line that got a reason of its own moves to the top, above those that still need one: the lines are shown in the
+    // order of the choices.
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
     if (tapped === undefined) clearAndEnd();

@@ -1,7 +1,7 @@
 /**
- * All texts of the goods receipt. The list is agreed as a whole, so it also has some that no screen shows. Answers of
- * the service aren't compared with these texts, but with constants beside the code that reads them: a changed wording
- * here breaks nothing.
+ * The group's own list of texts for the goods receipt, so it also has some that no screen shows. Other texts stand where
+ * they are shown. Answers of the service aren't compared with these texts, but with constants beside the code that reads
+ * them: a changed wording here breaks nothing.
  */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',
@@ -53,6 +53,7 @@ export const br = {
   SAVE_DATA: 'Dados salvos.',
   SUCCESS: 'success',
   INVOICE_SUCCESSFULLY_REJECTED: 'Nota fiscal rejeitada com sucesso!',
+  // For a refusal that has failed. As it says the contrary, no screen shows it.
   INVOICE_NOT_REJECTED: 'Nota fiscal rejeitada!',
   RECOUNT_WAS_SUCCESSFUL: 'Recontagem do item realizada com sucesso!',
   PHRASE_INVOICE_BEEN_SENT_PROCESSING: 'Nota fiscal enviada para processamento!',

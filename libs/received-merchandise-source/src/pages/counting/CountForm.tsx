@@ -25,7 +25,7 @@ import { useState } from 'react';
 import { CountQuestionModal } from '../../components/CountQuestionModal';
 import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { allowedSteps } from '../../count/allowed-steps';
-import { collectedQuantity, quantityToRecord } from '../../count/collected-quantity';
+import { quantityToRecord, quantityToShow } from '../../count/collected-quantity';
 import type { Count } from '../../count/counted-item';
 import { objectionToEntryType } from '../../count/entry-type';
 import { type CountQuestion, countingUnit, judgeCount } from '../../count/judge-count';
@@ -60,7 +60,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   const { push, replace, back } = useNavigation();
   const sku = Number(product.sku);
   const [{ typed, expiryDay, ...fields }, setFields] = useCountDraft(sku);
-  const earlier = useEarlierCount(sku, typed !== '');
+  const earlier = useEarlierCount(sku, { isTyping: typed !== '' });
   const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
@@ -101,7 +101,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
     if (screen === 'scanner') context.handleOpenScan();
     else if (screen === 'list') push(EModes.InventoryListing);
     else if (isFromStatusList) void back();
-    // However many products are recounted, the counted list stays one step below the status list.
+    // However many products are recounted, one step back from the status list is the counted list.
     else (isRecount ? replace : push)(EModes.ListingStatusProducts);
   }
 
@@ -128,7 +128,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
 
   /**
    * Every count ends here: one that raises no question at once, any other when the user keeps it.
-   * @param answer the button by which it was kept, "Continuar" or "Confirmar": `screenAfter` goes by it
+   * @param answer the button by which it was kept. "Continuar" may lead to the status list, which shows what is short
    */
   function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
@@ -159,7 +159,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
           </PackingRow>
           <XAlert type={replacesEarlier ? 'warning' : 'info'} icon="calculator-filled">
             <XText weight="bold" skeleton={earlier.isLoading}>
-              {collectedText(collectedQuantity(input), isWeighed)}
+              {collectedText(quantityToShow(input), isWeighed)}
             </XText>
             {replacesEarlier && <XText>{COUNT_ALL_OF_IT}</XText>}
           </XAlert>

@@ -21,7 +21,8 @@ export function useCountDraft(sku: number) {
   const id = { storeId, subject: `${invoiceKey} ${sku}`, form: 'blind-count' };
   const draft = useDraft(id, BLANK);
 
-  // Every product is counted at the same address. A user who leaves, even to the next product, gives up what was typed.
+  // A user who leaves, even to the next product at the same address, gives up what was typed: `isHere` goes by the visit.
+  // When the session ends, the page goes though the user hasn't left it, and the draft stays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one product of one invoice
   useEffect(() => {
     const isHere = rememberPage();

@@ -8,7 +8,7 @@ import { receiptList } from '../../list/receipt-list';
  *
  * @param isTyping whether the user has counted, and is typing the quantity
  */
-export function useEarlierCount(sku: number, isTyping: boolean) {
+export function useEarlierCount(sku: number, { isTyping }: { isTyping: boolean }) {
   const { countedProducts, earlierCountStatus } = useReceivedMerchandiseContext();
   const record = countedProducts.find((counted) => skuOf(counted) === sku);
   const hasFailed = earlierCountStatus === 'failed' && !record;

@@ -60,6 +60,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
     // The last scan may be of another product: the user can have come back to this one since.
     const code = entry.code ?? (await storedScan.read());
     const data = entry.typeCode && code ? await restoreProduct(code) : undefined;
+    // This begins the page anew, now with a product.
     if (data) replace(EModes.DashboardProduct, { data, entry });
     else leave();
   }
