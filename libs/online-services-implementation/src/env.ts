@@ -8,7 +8,7 @@ export interface ServicesEnv extends SalesEnv {
 
 /**
  * No service has the user's lists and the product look-up, which this module shares with the online sales: here their
- * calls go to the app's own address, and fail.
+ * calls go to the app's own address, and fail. No button leads to the pages that make them.
  */
 export const env: ServicesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,

@@ -5,7 +5,8 @@ import { getTotal } from './figures/service-rows';
 
 /** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
 export function useSales() {
-  // `useSharedSales` gives a new object each time.
+  // `useSharedSales` gives a new object each time, so members can join it. The two functions are there for other apps,
+  // which call them from here.
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // `currentDate` is only written out when a component reads it. Most don't, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {

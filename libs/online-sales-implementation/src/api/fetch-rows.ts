@@ -11,8 +11,8 @@ import {
 import { callSales, Endpoints } from './service';
 
 /**
- * Fetches figures. A failed call gives `FAILED_ROWS`. It raises only where a manager's `storesId` are missing: nothing
- * is sent then.
+ * Fetches figures. A failed call gives `FAILED_ROWS`. It raises only when the stores of a store manager are wanted, and
+ * the user's access names none (`storesId`): nothing is sent then.
  */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];

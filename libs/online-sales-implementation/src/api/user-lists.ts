@@ -10,6 +10,7 @@ import { postForRows } from './fetch-rows';
 import { callSales } from './service';
 
 export const userListCalls = createUserListCalls(callSales);
+/** One by one for apps that build on this module (see `barrel.ts`). `fetchCustomProductList` gives the user's lists. */
 export const {
   fetchCustomProductList,
   createList,

@@ -115,6 +115,7 @@ export const dataSets: DataSets<DataSetName> = {
   cacheKey,
   createQuery,
 
+  // Other apps expect these four to be left out, and no others.
   excludedFromMutateAll: [
     'customProductListDetail',
     'sectionSalesByFlag',

@@ -87,7 +87,8 @@ const storesOf = ({
 }: IdsAndScope) => {
   if (scope === UserPerm.manager)
     return ifIdsKnown('storeSalesByStores', { storesId: userAccess.stores });
-  // Both show the banner that the user works for, whatever the address names.
+  // The commercial mode, and users who see the stores of one banner alone (`comercial`), have the banner that the user
+  // works for, whatever the address names.
   const isWholeBanner = commonFilters.commercialMode || scope === UserPerm.comercial;
   if (isWholeBanner) return ifIdsKnown('storeSalesByFlag', { flagId: defaultFlag });
   return region

@@ -2,8 +2,10 @@ import { createUserListCalls, type FilterType, type SalesEnv } from '@mobile/sal
 import { callSales, Endpoints } from './service';
 
 export const userListCalls = createUserListCalls(callSales);
+/** One by one for apps that build on this module (see `barrel.ts`). */
 export const { createList, editList, deleteList, addProduct, removeProduct } = userListCalls;
 
+/** The user's lists, for the same apps. */
 export const fetchCustomProductList = (envs: SalesEnv) =>
   userListCalls.fetchCustomProductList({ envs });
 

@@ -2,10 +2,16 @@ import { XSkeleton, XText } from '@team_tovi/kelpa';
 import { displaysDateAndTime } from '../dates/last-sale';
 import type { ServiceRow } from '../figures/service-rows';
 
+interface LastSaleProps {
+  /** The store's services. The one that was sold last comes first, and its `_lastUpdate` is the time of that sale. */
+  rows: ServiceRow[];
+  isLoading: boolean;
+}
+
 /** When the store last sold a service. */
-export function LastSale({ rows, isLoading }: { rows: ServiceRow[]; isLoading: boolean }) {
-  const { lastUpdate } = displaysDateAndTime(rows[0]?.info._lastUpdate);
-  if (!lastUpdate) return null;
+export function LastSale({ rows, isLoading }: LastSaleProps) {
+  const { lastUpdate: lastSale } = displaysDateAndTime(rows[0]?.info._lastUpdate);
+  if (!lastSale) return null;
   if (isLoading) return <XSkeleton type="text" size="s" />;
-  return <XText fontSize={12}>{lastUpdate}</XText>;
+  return <XText fontSize={12}>{lastSale}</XText>;
 }

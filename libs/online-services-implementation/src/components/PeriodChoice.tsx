@@ -39,6 +39,7 @@ export function PeriodChoice({ isLoading, update }: PeriodChoiceProps) {
           close();
         }}
       >
+        {/* An option counts as soon as it is tapped. "Aplicar" only fetches the figures again. */}
         {renderComparationDate({ seeByOptions, comparation: periodInWords })}
       </XModal>
     </>

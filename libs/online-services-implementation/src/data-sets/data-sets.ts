@@ -21,6 +21,7 @@ export const dataSets: DataSets<DataSetName> = {
   excludedFromMutateAll: ['productSalesByStore'],
 
   find({ ids }, dataKey) {
+    // Where the online sales list many stores, this module has what one store sold of each service.
     if (dataKey === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
     if (dataKey !== 'productsByStore') return undefined;
     return ['productSalesByStore', { store: ids.store }];
@@ -32,6 +33,7 @@ export const dataSets: DataSets<DataSetName> = {
   createQuery(name, ids, { comparation, countPagination }) {
     const store = ids.store as string | number;
     const request = { envs: env, isMonth: comparation.month };
+    // Another store or period makes another query: the old rows are then no longer shown.
     const filterKey = buildFilter({ store, ...request });
     if (name === 'productSalesByStore') {
       return {

@@ -8,8 +8,8 @@ dayjs.extend(isoWeek);
 dayjs.extend(utc);
 
 /**
- * The first day of last year with the same week number and the same weekday; 31 December if there is none. Week 1 may
- * begin in December, and its days then have some of January beside them. Only 31 December always has 31 December.
+ * The first day of last year with the same week number and the same weekday; 31 December if there is none, and for 31
+ * December itself. Nothing but the numbers counts: 29/12/2025 lies in week 1 already, and is compared with 01/01/2024.
  */
 export function comparableDay(date: Dayjs): Dayjs {
   const first = date.subtract(1, 'year').startOf('year');
@@ -25,7 +25,10 @@ export function comparableDay(date: Dayjs): Dayjs {
 
 const formatDay = (date: Dayjs) => date.format('DD/MM/YYYY');
 
-/** This year up to today, beside the same span of last year. `sameDayLastYear` finds the day of last year for a day. */
+/**
+ * This year up to today, beside the same span of last year. `sameDayLastYear` finds the day of last year for a day: for a
+ * 1 January in week 53 it may be 31 December, after the span's end.
+ */
 function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());
   const start = today.startOf('year');

@@ -24,7 +24,7 @@ const OTHER_COLOR = '#7D7D7D';
 const plainName = (name: string) =>
   withoutAccents(name).toLowerCase().replace(/\s+/g, '').replace('+', '');
 
-/** The slices of the dashboard's ring, one for each service. */
+/** The slices of the dashboard's ring, one for each service. `GaugeCard` writes their names as the cards do. */
 export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal: gross }) => ({
     value: roundToTwoDecimals(gross),
@@ -38,18 +38,18 @@ export function penetrationRate(rows: ServiceRow[]): string {
   return rows.length ? `${rate.toFixed(1)}%` : '0%';
 }
 
-/** The chips above the cards. A `view` is an index into this list. */
-export const viewLabels = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
+/** The chips above the cards: which figure of each service the cards show. A `figure` is an index into this list. */
+export const cardFigures = ['Venda Bruta', 'Qntd. de serviço', 'Taxa de penetração'] as const;
 const GROSS = 0;
 const QUANTITY = 1;
 
-/** A card for each service, largest first in every view. */
-export function serviceCards(rows: ServiceRow[], view: number) {
+/** A card for each service with the chosen figure. The service that sold for most comes first, whatever is shown. */
+export function serviceCards(rows: ServiceRow[], figure: number) {
   const groups = aggregateInvoiceServices({ data: rows });
-  const total = groups.reduce((sum, { filteredTotal }) => sum + filteredTotal, 0);
+  const total = groups.reduce((sum, { filteredTotal: gross }) => sum + gross, 0);
   const describe = (invoices: ServiceRow[], gross: number) => {
-    if (view === GROSS) return formatMoney(gross);
-    if (view === QUANTITY) {
+    if (figure === GROSS) return formatMoney(gross);
+    if (figure === QUANTITY) {
       // One row without a number leaves the sum unknown.
       return formatDecimal(invoices.reduce((sum, row) => sum + (row.qtdy_items ?? Number.NaN), 0));
     }
@@ -58,11 +58,11 @@ export function serviceCards(rows: ServiceRow[], view: number) {
   };
   return groups
     .sort((a, b) => b.filteredTotal - a.filteredTotal)
-    .map(({ name, invoices, filteredTotal }) => ({
+    .map(({ name, invoices, filteredTotal: gross }) => ({
       id: invoices[0]?.invoice_type ?? '',
       title: formatTitle(name),
-      progress: roundToTwoDecimals(percentOf(filteredTotal, total)),
-      progressDescription: describe(invoices, filteredTotal),
-      hideProgressBar: view !== GROSS,
+      progress: roundToTwoDecimals(percentOf(gross, total)),
+      progressDescription: describe(invoices, gross),
+      hideProgressBar: figure !== GROSS,
     }));
 }

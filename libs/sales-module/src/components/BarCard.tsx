@@ -15,6 +15,7 @@ interface BarCardProps {
   projectionDay?: number;
   /** "HH:MM". */
   salesUntil: string;
+  /** Only `isMonth` is read: whether the figures are of the day or the month. */
   filters: Pick<ISalesFilters, 'all'>;
   loading?: boolean;
 }

@@ -9,13 +9,13 @@ import { StoreChoice } from './StoreChoice';
 
 interface SalesModalProps {
   /** How the store choice names a store. */
-  labelOf(info: SalesInfo): string;
+  storeLabelOf(info: SalesInfo): string;
   /** Fetches the screen's figures again. */
   update(): unknown;
 }
 
 /** The dialog of lists and dashboards: the choice of a period, or that of a store. */
-export function SalesModal({ labelOf, update }: SalesModalProps) {
+export function SalesModal({ storeLabelOf, update }: SalesModalProps) {
   const sales = useSales();
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
@@ -57,7 +57,7 @@ export function SalesModal({ labelOf, update }: SalesModalProps) {
       onActionClick={apply}
     >
       {isStoreChoice ? (
-        <StoreChoice labelOf={labelOf} search={search} setSearch={setSearch} />
+        <StoreChoice storeLabelOf={storeLabelOf} search={search} setSearch={setSearch} />
       ) : (
         <ComparationDate
           seeByOptions={sales.seeByOptions}

@@ -19,13 +19,13 @@ const sortStores = (sales: ISalesRecord[] = []) =>
 const textsOf = ({ info }: ISalesRecord) => [info._storeIdName];
 
 interface StoreChoiceProps {
-  labelOf(info: SalesInfo): string;
+  storeLabelOf(info: SalesInfo): string;
   search: string;
   setSearch(typed: string): void;
 }
 
 /** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
-export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
+export function StoreChoice({ storeLabelOf, search, setSearch }: StoreChoiceProps) {
   const { storeId, setStoreId } = useSales();
   // The page below the dialog has loaded the stores already.
   const stores = useFreshSales('storesByModal', { refetchOnMount: false });
@@ -59,7 +59,7 @@ export function StoreChoice({ labelOf, search, setSearch }: StoreChoiceProps) {
         scrollResetKey={search}
         renderRow={({ info }) => (
           <XOptionRadioButton
-            label={labelOf(info)}
+            label={storeLabelOf(info)}
             selected={info._id !== undefined && info._id === storeId}
             onChange={() => select(info)}
           />

@@ -103,7 +103,8 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
           </XBox>
         </XPullToRefresh>
       </XBody>
-      <SalesModal labelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={refetch} />
+      {/* Here the store choice names stores by their code alone. */}
+      <SalesModal storeLabelOf={({ _storeIdName = '' }) => String(_storeIdName)} update={refetch} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
         update={refetch}

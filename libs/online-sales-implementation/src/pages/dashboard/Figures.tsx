@@ -37,6 +37,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
     [invoices, measure],
   );
   const slices = useMemo(() => slicesOf(groups), [groups]);
+  // `pastByDate` are last year's figures, whether they are of the same date or of the same weekday.
   const { d: today, pastByDate: lastYear } = record?.current.indicators ?? {};
   const goal = record?.current.dashboard;
   const { hasGoal: mayHaveGoal, totalsTitle } = measureByCode(measure) ?? {};
@@ -56,6 +57,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
           accumulatedTargetHour={goal?.accumulated_budget_hour}
           projectionDay={goal?.daily_projection}
           salesUntil={hour}
+          // They say whether these are figures of the day or the month.
           filters={filters}
           loading={isLoading}
         />

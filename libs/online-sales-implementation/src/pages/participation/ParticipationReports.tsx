@@ -27,7 +27,7 @@ import {
   XText,
 } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { shareCards, viewLabels } from './shares';
+import { cardFigures, shareCards } from './shares';
 
 export function ParticipationReports() {
   const screen = useScreen();
@@ -43,7 +43,8 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
   const routeState = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
-  const [shownView, setShownView] = useState(0);
+  /** An index into `cardFigures`. */
+  const [shownFigure, setShownFigure] = useState(0);
 
   const isSelected = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
   // Kept, since a chip leads to an address without `menu`.
@@ -55,7 +56,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
 
   const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => isSelected(info));
-  const cards = shareCards(record?.current.invoiceTypes, measure, shownView);
+  const cards = shareCards(record?.current.invoiceTypes, measure, shownFigure);
   const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
   const { status, refetch } = useLoadStatus(figures);
   const isLoading = showsPlaceholders || status === 'loading';
@@ -87,12 +88,12 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
               <XText fontSize={12}>{lastUpdate}</XText>
             ))}
           <MenuRow>
-            {viewLabels.map((label, view) => (
+            {cardFigures.map((label, figure) => (
               <MenuHorizontal
                 key={label}
                 label={label}
-                selected={view === shownView}
-                onSelect={() => setShownView(view)}
+                selected={figure === shownFigure}
+                onSelect={() => setShownFigure(figure)}
               />
             ))}
           </MenuRow>

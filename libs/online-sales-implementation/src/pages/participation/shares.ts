@@ -10,8 +10,8 @@ import {
   totalsFormatter,
 } from '@mobile/sales-module';
 
-/** The chips above the cards. A `view` is an index into this list. */
-export const viewLabels = ['Participação', 'Margem', 'Vendas'] as const;
+/** The chips above the cards: which figure of each sale type the cards show. A `figure` is an index into this list. */
+export const cardFigures = ['Participação', 'Margem', 'Vendas'] as const;
 const MARGIN = 1;
 const SALES = 2;
 
@@ -22,17 +22,21 @@ const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
 /**
- * A card for each sale type: its share, margin or sales, as the `view` wants, and the same for its kinds of invoices.
+ * A card for each sale type: its share, margin or sales, whichever `figure` is chosen, and the same for its kinds of
+ * invoices.
  */
-export function shareCards(data: InvoiceEntry[] = [], measure: number, view: number) {
+export function shareCards(data: InvoiceEntry[] = [], measure: number, figure: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);
   const formatTotal = totalsFormatter(measure);
 
   const describe = (value: number, invoices: InvoiceEntry[]) => {
-    if (view === MARGIN)
+    // Users know a margin as "12.50%", and a share as "12.5%".
+    if (figure === MARGIN)
       return formatPercent(percentOf(sum(invoices, 'mass'), sum(invoices, 'net')));
-    return view === SALES ? formatTotal(value) : `${roundToTwoDecimals(percentOf(value, total))}%`;
+    return figure === SALES
+      ? formatTotal(value)
+      : `${roundToTwoDecimals(percentOf(value, total))}%`;
   };
 
   return groups.sort(byPosition).map(({ name, invoices, filteredTotal }) => ({
@@ -40,7 +44,7 @@ export function shareCards(data: InvoiceEntry[] = [], measure: number, view: num
     progress: roundToTwoDecimals(percentOf(filteredTotal, total)),
     progressDescription: describe(filteredTotal, invoices),
     // A margin is no part of the whole that a bar could show.
-    hideProgressBar: view === MARGIN,
+    hideProgressBar: figure === MARGIN,
     items: invoices.map((invoice) => ({
       text: invoice.invoice_description ?? '',
       progress: roundToTwoDecimals(percentOf(invoice.current, total)),

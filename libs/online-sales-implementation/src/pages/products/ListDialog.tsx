@@ -33,12 +33,12 @@ export function useListDialog(isUserList: boolean) {
 interface ListDialogProps {
   dialog: ReturnType<typeof useListDialog>;
   /** All listed products are picked. */
-  hasAll: boolean;
+  hasPickedAll: boolean;
   onRemove(): void;
 }
 
 /** Puts the picked products into lists, or takes them out of one. */
-export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
+export function ListDialog({ dialog, hasPickedAll, onRemove }: ListDialogProps) {
   const { isOpen, content, setContent, close } = dialog;
   const isRemoval = content === DialogContent.removeProducts;
   return (
@@ -55,13 +55,14 @@ export function ListDialog({ dialog, hasAll, onRemove }: ListDialogProps) {
       onClose={close}
     >
       {content === DialogContent.addToList && (
+        // Its button "Criar nova lista" changes the dialog's content to the form below.
         <SelectList closeModal={close} setIndexChildren={setContent} />
       )}
       {content === DialogContent.newList && <UserListForm closeModal={close} />}
       {isRemoval && (
         <DeleteDialog
           desc={
-            hasAll
+            hasPickedAll
               ? 'Deseja excluir todos os itens da lista ?'
               : 'Deseja excluir os itens selecionados ?'
           }

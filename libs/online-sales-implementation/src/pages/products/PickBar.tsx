@@ -23,7 +23,7 @@ export function PickBar({
 }: PickBarProps) {
   const sales = useSales();
   const { activeModeCreateList: isPicking, history } = sales;
-  const { picked, hasAll, pickAll } = picking;
+  const { picked, hasPickedAll, pickAllVisible } = picking;
 
   const togglePicking = () => {
     sales.setActiveModeCreateList(!isPicking);
@@ -31,10 +31,10 @@ export function PickBar({
   };
   /** Beside "Cancelar": picks everything, takes the picked products out of the user's list, or only counts them. */
   const secondButton = !picked.length
-    ? { label: 'Selecionar tudo', press: pickAll }
+    ? { label: 'Selecionar tudo', press: pickAllVisible }
     : !isUserList
       ? { label: 'Itens selecionados', press: () => {} }
-      : { label: hasAll ? 'Excluir tudo' : 'Excluir itens', press: onRemove };
+      : { label: hasPickedAll ? 'Excluir tudo' : 'Excluir itens', press: onRemove };
 
   return (
     <>

@@ -65,6 +65,7 @@ export function ProductRows({ rows, search, measure, isComparing, isPicked, onOp
       keyOf={keyOfProduct}
       estimatedHeight={isComparing ? 118 : 123}
       gap={isComparing ? 12 : 0}
+      // The `InfiniteList` around it keeps the place.
       forgetsScrollPosition
       scrollResetKey={search}
       renderRow={renderRow}

@@ -52,10 +52,13 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
   const missingIdRows = useCompleteAddress(screen);
   const products = useProductRows(screen);
+  // The search leaves the found products, and the chosen tags leave the visible ones of these.
   const { figures, visibleProducts, foundProducts, measure } = products;
+  // A user's list as a whole, with what a search hides.
   const listProducts = isUserList ? products.allProducts : undefined;
   const picking = usePicking({ visibleProducts, listProducts, update: figures.update });
   const dialog = useListDialog(isUserList);
+  /** After "Comparar à lista": each product has this year's figure beside last year's. */
   const [isComparing, setComparing] = useState(false);
   const goBack = useStepBack();
 
@@ -159,7 +162,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
       </XBody>
       <ListDialog
         dialog={dialog}
-        hasAll={picking.hasAll}
+        hasPickedAll={picking.hasPickedAll}
         onRemove={() => void picking.removeFrom(openedList.hash)}
       />
       <ActionBottom

@@ -26,6 +26,7 @@ interface PickableProducts {
 export function usePicking({ visibleProducts, listProducts, update }: PickableProducts) {
   const sales = useSales();
   const { customProductListArray: allPicked, setCustomProductListArray: setPicked, envs } = sales;
+  // Only what is in the open list can be taken out of it. What a search hides stays picked, and the button counts it.
   const picked = useMemo(
     () => (listProducts ? pickedAmong(allPicked, listProducts) : allPicked),
     [allPicked, listProducts],
@@ -52,8 +53,9 @@ export function usePicking({ visibleProducts, listProducts, update }: PickablePr
   return {
     picked,
     isPicked,
-    hasAll: count > 0 && visibleProducts.length > 0 && visibleProducts.every(isPicked),
-    pickAll: () => setPicked(visibleProducts),
+    hasPickedAll: count > 0 && visibleProducts.length > 0 && visibleProducts.every(isPicked),
+    /** Offered while nothing is picked. */
+    pickAllVisible: () => setPicked(visibleProducts),
     removeFrom,
   };
 }

@@ -22,7 +22,8 @@ const DEBOUNCE_MS = 300;
  * The products of a page, in these stages:
  * 1. `rows` are those that the service has sent, now or before a search.
  * 2. `allProducts` are the same in the chosen measure and order.
- * 3. `foundProducts` are those that the search finds among them. A longer text is also searched for at the service.
+ * 3. `foundProducts` are those that the search finds among them. A longer text is also searched for at the service, but
+ *    no code: the service finds names alone.
  * 4. `visibleProducts` are those of them that carry a chosen tag.
  *
  * `loadMore` fetches more when the user has read to the end.
@@ -93,8 +94,8 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== startedKey) return true;
     // `currentSales` gives the figures as they are now, and not as they were when this began.
-    const { responseStatus, sales: after } = currentSales[dataKey];
-    if (!responseStatus) {
+    const { responseStatus: hasSucceeded, sales: after } = currentSales[dataKey];
+    if (!hasSucceeded) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');
       return false;
     }

@@ -49,7 +49,8 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
 }
 
 /**
- * How far the projection is from the goal in percent, and on which side of it. It only decides the third bar's colour.
+ * How far the projection is from the goal in percent, and on which side of it, both as texts. No screen writes them: only
+ * the first is read, by `isAboveGoal`.
  */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
@@ -61,6 +62,6 @@ export function getProjectionLabel(goal?: number, projection?: number): [string,
   ];
 }
 
-/** Whether the projection is above the goal, by at least as much as two decimals show. */
+/** For the third bar's colour: whether the projection is above the goal, by at least as much as two decimals show. */
 export const isAboveGoal = (goal?: number, projection?: number) =>
   Number.parseFloat(getProjectionLabel(goal, projection)[0]) > 0;

@@ -23,6 +23,7 @@ import { GaugeCard } from '../../components/GaugeCard';
 import { LastSale } from '../../components/LastSale';
 import { PeriodChoice } from '../../components/PeriodChoice';
 import { useStoreServices } from '../../components/use-store-services';
+import { getTotal } from '../../figures/service-rows';
 import { penetrationRate, slicesOf } from '../../figures/shares';
 import { path as root } from '../../path';
 import { useSales } from '../../use-sales';
@@ -30,7 +31,7 @@ import { useSales } from '../../use-sales';
 /** What one store sells in services: by type, how many, and how much for every R$ 100 of products. */
 export function Dashboard() {
   const { ctx, id } = useParams();
-  const { filters, initStateRouter, history, simulateReload, envs, getTotal } = useSales();
+  const { filters, initStateRouter, history, simulateReload, envs } = useSales();
   const { rows, isLoading, hasFailed, update } = useStoreServices({ refetchOnMount: true });
   const slices = useMemo(() => slicesOf(rows), [rows]);
   const count = getTotal({ list: rows, prop: 'qtdy' })?.toLocaleString(envs.localeDate);

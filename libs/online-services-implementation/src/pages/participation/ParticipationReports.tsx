@@ -19,19 +19,20 @@ import { useMemo, useState } from 'react';
 import { LastSale } from '../../components/LastSale';
 import { PeriodChoice } from '../../components/PeriodChoice';
 import { useStoreServices } from '../../components/use-store-services';
-import { serviceCards, viewLabels } from '../../figures/shares';
+import { cardFigures, serviceCards } from '../../figures/shares';
 import { useSales } from '../../use-sales';
 import { productsAddress } from '../products/service-type';
 
-/** A card for each service, with its share of all services that the store has sold. A card leads to the products of its service. */
+/** A card for each service that the store has sold. It leads to the products that the service was sold with. */
 export function ParticipationReports() {
   const { ids, initStateRouter, history } = useSales();
   const { rows, showsPlaceholders, isLoading, hasFailed, update } = useStoreServices({
     // The dashboard, which leads here, has just loaded them.
     refetchOnMount: false,
   });
-  const [shownView, setShownView] = useState(0);
-  const cards = useMemo(() => serviceCards(rows, shownView), [rows, shownView]);
+  /** An index into `cardFigures`. */
+  const [shownFigure, setShownFigure] = useState(0);
+  const cards = useMemo(() => serviceCards(rows, shownFigure), [rows, shownFigure]);
   const goBack = useStepBack();
 
   function open(type: string) {
@@ -49,13 +50,14 @@ export function ParticipationReports() {
       />
       <XBody>
         <XBox gap="m">
+          {/* The chips are the same for every store, so they don't wait for its services (`isLoading`). */}
           <MenuRow skeletons={showsPlaceholders ? 6 : 0}>
-            {viewLabels.map((label, view) => (
+            {cardFigures.map((label, figure) => (
               <MenuHorizontal
                 key={label}
                 label={label}
-                selected={view === shownView}
-                onSelect={() => setShownView(view)}
+                selected={figure === shownFigure}
+                onSelect={() => setShownFigure(figure)}
               />
             ))}
           </MenuRow>

@@ -31,6 +31,7 @@ const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
 export function Products() {
   const { path, filters, currentSales, history, initStateRouter } = useSales();
   const { by } = useParams();
+  // Only an address leads to a user's list here. The page has its name, and no products.
   const isUserList = by === 'customList';
   const list = useOpenedUserList(isUserList);
   const { commercialMode, visionType } = filters.all;
@@ -57,6 +58,7 @@ export function Products() {
       items={visibleProducts}
       keyOf={keyOfProduct}
       estimatedHeight={105}
+      // The scroll area around it keeps the place.
       forgetsScrollPosition
       scrollResetKey={`${type} ${products.search}`}
       renderRow={renderProduct}
@@ -105,7 +107,7 @@ export function Products() {
       </XBody>
       <ActionBottom
         ctx={commercialMode ? productsContextByVisionType[visionType] : 'products'}
-        // This module has no products for the user's lists.
+        // For a user's list there is nothing to fetch.
         update={isUserList ? undefined : figures.update}
       />
     </XPage>

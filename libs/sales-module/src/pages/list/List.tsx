@@ -78,7 +78,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].analyticsName);
     void countStepForward();
-    // The mark says that the user came by the store choice, and "Início" would lead back there. By a card it no longer holds.
+    // With the mark, "Início" leads back to where the store was chosen. It no longer holds for what a card opens.
     const ids = address.idsSegment?.replace(`&${STORE_CHOICE_MARK}`, '');
     sales.history.push(
       `${settings.path}/${pathTo('dashboard', ctx, withRowIds(ids, level, info))}`,
@@ -134,7 +134,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
           </XBox>
         </XPullToRefresh>
       </XBody>
-      <SalesModal labelOf={(info) => labelOf('store', info)} update={figures.update} />
+      <SalesModal storeLabelOf={(info) => labelOf('store', info)} update={figures.update} />
       <ActionBottom
         handleStore={() => sales.setModal({ show: true, index: STORE_CHOICE })}
         update={refetchAwaited}
