@@ -20,6 +20,7 @@ export function Provider({ children }: { children: ReactNode }) {
     if (status < 400 && data) return setMonitoring(monitoringOf(data));
     if (isBackground) throw new Error('The figures could not be refreshed');
     notify('error', 'Erro ao buscar dados do monitoramento de sku.');
+    // The pages then show zeros.
     setMonitoring(DEFAULT_MONITORING);
   });
   const fetchMonitoring = useCallback(async () => {

@@ -7,7 +7,7 @@ export const EcommerceHome = () => (
     tag="Monitoramento"
     group={{
       title: 'SKU VTEX',
-      checksPath: 'ecommerce.sku_vtex',
+      pathInRecord: 'ecommerce.sku_vtex',
       route: '/menu/monitoring/ecommerce/sku-vtex',
     }}
   />

@@ -10,14 +10,14 @@ interface GroupPageProps {
   title: string;
   tag: string;
   /** What is watched here: where its checks stand in the record ("ecommerce.sku_vtex"), and the address of its page. */
-  group: { title: string; checksPath: string; route: string };
+  group: { title: string; pathInRecord: string; route: string };
 }
 
 /** A page with one card, which leads to a group of checks and says in how many of them something didn't arrive. */
 export function GroupPage({ title, tag, group }: GroupPageProps) {
   const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
   const { push } = useNavigation();
-  const mismatches = countMismatchedFields(monitoring, group.checksPath);
+  const mismatches = countMismatchedFields(monitoring, group.pathInRecord);
   return (
     <XPage>
       <XHeader

@@ -7,7 +7,7 @@ export const Home = () => (
     tag="Gestão"
     group={{
       title: 'E-commerce',
-      checksPath: 'ecommerce',
+      pathInRecord: 'ecommerce',
       route: '/menu/monitoring/ecommerce',
     }}
   />

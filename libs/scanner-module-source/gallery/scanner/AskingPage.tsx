@@ -58,6 +58,7 @@ export function AskingPage() {
       async handleScanResult(value, type) {
         const failure = FAILURES[value];
         if (failure instanceof Error) throw failure;
+        // Throws, too.
         if (failure) handleError({ ...(failure as IScanError), type, value });
         if (value === SLOW) await new Promise((resolve) => setTimeout(resolve, 2000));
         if (value === CLOSES_SCREEN) void back();

@@ -27,7 +27,7 @@ const mayUseCamera = async () =>
 
 /** The scanner's page with the camera. */
 export function ScannerTool() {
-  const { state: request, goBack, goToOrBack } = useScanner();
+  const { state: request, goBack, goToOrBack: leaveFor } = useScanner();
   const { submitCode, failure, setFailure } = useSubmitCode();
 
   async function read() {
@@ -35,6 +35,7 @@ export function ScannerTool() {
     try {
       // While the phone asks whether the app may use the camera, the user may leave the page.
       const isHere = rememberPage();
+      // Who refuses the camera gets no message: they can still type the code, or go back.
       if (!(await mayUseCamera()) || !isHere()) return;
       const type = request?.typeToScan;
       if (!type) {
@@ -75,11 +76,12 @@ export function ScannerTool() {
   const close = () => (failure?.error === NO_CAMERA ? setFailure(undefined) : readAgain());
 
   function leave(go: () => void) {
+    // At once, and not only when the next page lies on top.
     barcodeScanner.stop();
     go();
   }
 
-  const openTyping = () => goToOrBack(request?.routeToManualInput ?? TYPING_PAGE);
+  const openTyping = () => leaveFor(request?.routeToManualInput ?? TYPING_PAGE);
 
   return (
     <ScannerPage

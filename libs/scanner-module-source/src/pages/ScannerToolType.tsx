@@ -10,7 +10,7 @@ import { codeFields } from './code-fields';
 
 /** The scanner's page for typing a code. There is a field for each type of code that the page has asked for. */
 export function ScannerToolType() {
-  const { state: request, goBack, goToOrBack } = useScanner();
+  const { state: request, goBack, goToOrBack: leaveFor } = useScanner();
   const { submitCode, failure, setFailure } = useSubmitCode();
   const [typed, setTyped] = useState<{ type: CodeType; value: string }>();
 
@@ -33,7 +33,7 @@ export function ScannerToolType() {
               value={typed?.type === type ? typed.value : ''}
               onChange={({ target }) => setTyped({ type, value: target.value })}
               onKeyDown={({ key }) => key === 'Enter' && search()}
-              onScan={canScan && isNativePhone() ? () => goToOrBack(CAMERA_PAGE) : undefined}
+              onScan={canScan && isNativePhone() ? () => leaveFor(CAMERA_PAGE) : undefined}
             />
           ))}
         </XBox>

@@ -24,6 +24,7 @@ export function CardCapabilities() {
   } = useResume();
   const [isOpen, setOpen] = useState(false);
   const [level, setLevel] = useState<Level>();
+  /** One search for banners, regions and stores: a user who looks for one place types its name once. */
   const [searchText, setSearchText] = useState('');
   const selectable = useMemo(
     () => (level && selection ? selectableUnits(allUnits, selection, level) : []),

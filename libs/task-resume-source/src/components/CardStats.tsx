@@ -14,12 +14,12 @@ export const rateText = (rate: number): string => `${rate.toFixed(2)}%`;
 
 interface StatsProps {
   counters: ICounters;
-  /** Leaves out the line with the completion rate, which the ring shows, too. */
-  withoutRate?: boolean;
+  /** Leaves out "Taxa de Conclusão" below the figures: the ring shows it, too. */
+  withoutRateLine?: boolean;
 }
 
 /** What was done of a kind, in figures and as a ring. */
-export function Stats({ counters, withoutRate }: StatsProps) {
+export function Stats({ counters, withoutRateLine }: StatsProps) {
   const { completed, pending, canceled } = counters;
   const rate = rateText(completionRate(counters));
   const series = useMemo(() => {
@@ -37,7 +37,7 @@ export function Stats({ counters, withoutRate }: StatsProps) {
             {label}: {counters[name]}
           </div>
         ))}
-        {!withoutRate && (
+        {!withoutRateLine && (
           <div>
             <b>Taxa de Conclusão:</b> {rate}
           </div>

@@ -27,7 +27,7 @@ export function CardStatsCollapse({ store }: { store: IStoreStats }) {
         )}
         <XIcon size="s" name={isOpen ? 'chevron-up-outline' : 'chevron-down-outline'} />
       </div>
-      {isOpen && <Stats counters={store} withoutRate />}
+      {isOpen && <Stats counters={store} withoutRateLine />}
     </XCard>
   );
 }

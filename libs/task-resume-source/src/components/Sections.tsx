@@ -45,6 +45,7 @@ export function Sections({ sections, hasFailed, onRetry, titleOf, onOpen }: Sect
         keyOf={({ description }) => description}
         estimatedHeight={82}
         gap={12}
+        // The counts are loaded anew on the way back, so the list begins anew, too.
         forgetsScrollPosition
         renderRow={({ description, count }) => (
           <SectionButton

@@ -23,7 +23,7 @@ const TITLES: Record<Level, string> = {
   stores: 'Lojas',
 };
 
-/** Asks for banners, regions or stores, as many as the user likes. What a search hides stays chosen. */
+/** Asks for banners, regions or stores, any number of them. What a search hides stays chosen: the button counts it. */
 export function SelectModalCapabilities(props: SelectModalProps) {
   const { level, units, search, onSearch, onApply, onClose } = props;
   const [selected, setSelected] = useState(() => new Set(props.selected));

@@ -2,7 +2,7 @@ import { type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import type { FilterOptions } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
-import { taskFilterCapabilities } from '../pipelines/pipelines';
+import { taskFilterCapabilities as valuesPipeline } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
 import { usePageStores, useResume } from './resume';
 
@@ -15,11 +15,9 @@ export function useFilterOptions(kind: string): FilterOptions {
   const { filterValues, setFilterValues } = useResume();
   const fetchValues = useCallback(
     async (readFrom: ReadFrom) => {
-      const [values = {}] = await fetchRows<IValues>(
-        readFrom,
-        stores,
-        taskFilterCapabilities(stores, kind),
-      );
+      const pipeline = valuesPipeline(stores, kind);
+      // Without stores, `fetchRows` asks the service nothing.
+      const [values = {}] = await fetchRows<IValues>(readFrom, stores, pipeline);
       setFilterValues(values);
       return values;
     },

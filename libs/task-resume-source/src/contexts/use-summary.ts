@@ -34,7 +34,9 @@ export function useSummary() {
   const [stores, setStores] = useState<ISecurityStore[]>();
   const [hasScopeFailed, setScopeFailed] = useState(false);
   const [selected, setSelected] = useState<Selection>();
+  /** How many tasks of each kind wait in each store. */
   const summary = useStoreRows(fetchSummary, 'Erro ao pesquisar tarefas pendentes');
+  /** How many tasks of each store and kind were finished, were cancelled or wait. */
   const stats = useStoreRows(fetchStats, 'Erro ao pesquisar estatisticas');
 
   /** The banners, regions and stores that the user may look into. */
@@ -74,6 +76,7 @@ export function useSummary() {
       if (!found) return;
       // An empty answer doesn't replace the stores that are known already.
       setStores((before) => (found.length > 0 ? found : (before ?? found)));
+      // What the user has selected stays so, whatever the new rights are.
       const ids = latest.current.selected?.stores ?? found.map(({ id }) => id);
       if (found.length > 0 && ids.length > 0) await search([...new Set(ids)]);
     }),

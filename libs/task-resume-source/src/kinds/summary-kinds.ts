@@ -46,6 +46,7 @@ interface SummaryKind {
   lookup?: ProductLookup;
 }
 
+/** The name in small letters. Rows without it show the name as the service writes it. */
 const nameOf = ({ product_name }: ISummaryTask): Row => ({
   productDescription: capitalize(product_name),
 });

@@ -6,8 +6,15 @@ import { summaryKind } from '../kinds/summary-kinds';
 /** One task on the screen of its kind, where it can only be read. */
 export function TaskResumeProductDetail() {
   const { activeType, activeTask } = useResume().currentTask;
-  const live = useLiveProduct(activeTask);
+  const { product, productLoading } = useLiveProduct(activeTask);
   const { Detail } = summaryKind(activeType) ?? {};
   if (!Detail || !activeTask) return <Navigate to="/menu/task/resume" replace />;
-  return <Detail store={{ Loja: { id: activeTask.store } }} selectTask={activeTask} {...live} />;
+  return (
+    <Detail
+      store={{ Loja: { id: activeTask.store } }}
+      selectTask={activeTask}
+      product={product}
+      productLoading={productLoading}
+    />
+  );
 }

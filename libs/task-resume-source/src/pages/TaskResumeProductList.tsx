@@ -51,6 +51,7 @@ function KindTasks() {
                 keyOf={({ _id }) => _id}
                 estimatedHeight={150}
                 gap={16}
+                // On the way back only the first page is there again.
                 forgetsScrollPosition
                 renderRow={(task) => (
                   <ProductItem

@@ -51,7 +51,7 @@ export const taskResume = (stores: string[]): Pipeline => [
   { $sort: { store: 1 } },
 ];
 
-/** What was finished, cancelled and left undone, by store and kind. The service keeps these counts ready-made. */
+/** How many tasks were finished, cancelled or still wait, by store and kind. The service keeps these counts ready-made. */
 export const statsAgg = (stores: string[]): Pipeline => [
   {
     $match: {
