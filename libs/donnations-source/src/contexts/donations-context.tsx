@@ -23,7 +23,7 @@ import {
   donationSubject,
   getPendingWrites,
   hasPendingDonation,
-  markSaleAsMatched,
+  markSaleAsTaken,
   type RegisteredDonation,
 } from '../donation/pending-donation';
 import { refreshPrices, type Scans } from '../donation/refresh-prices';
@@ -51,7 +51,7 @@ function useDonations() {
    * Whether the user can go on with the donation: an app that was killed has left it behind, or no answer came when it
    * was sent. What the device holds when the app starts is always such a donation.
    */
-  const [canResume, setCanResume] = useState(true);
+  const [canContinue, setCanContinue] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
@@ -103,15 +103,15 @@ function useDonations() {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeForUser(subject);
-      await markSaleAsMatched(registered);
-      // The next donation begins with these choices. If they can't be kept, the sale still counts.
+      await markSaleAsTaken(registered);
+      // The next donation begins with these choices. If they can't be kept, this one is registered all the same.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       // By this name the analytics know a new donation.
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },
-    canResume,
-    setCanResume,
+    canContinue,
+    setCanContinue,
     product: draft.product,
     setProduct,
     /** Refreshes the prices, unless the ERP may have the donation already: a second try must send the same. */

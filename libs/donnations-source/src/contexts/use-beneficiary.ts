@@ -3,8 +3,12 @@ import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useEffect, useState } from 'react';
 import { findBeneficiary } from '../donation/find-beneficiary';
 
-/** Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile. */
-export function useBeneficiary(onFound: (found: Partial<IDonnation>) => void) {
+/**
+ * Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile.
+ *
+ * @param onAnswer is given empty fields if nobody was found
+ */
+export function useBeneficiary(onAnswer: (beneficiary: Partial<IDonnation>) => void) {
   const [isSearching, setSearching] = useState(false);
   const [search] = useState(() =>
     takeLatest(async (isLatest, cpfCnpj: string) => {
@@ -12,7 +16,7 @@ export function useBeneficiary(onFound: (found: Partial<IDonnation>) => void) {
       const { beneficiary, problem } = await findBeneficiary(cpfCnpj);
       if (!isLatest()) return;
       setSearching(false);
-      onFound(beneficiary);
+      onAnswer(beneficiary);
       if (problem) notify(...problem);
     }),
   );

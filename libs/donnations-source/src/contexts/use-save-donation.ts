@@ -10,13 +10,13 @@ import {
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import { changedText } from '../donation/donation-texts';
-import { isSameDonation, markSaleAsMatched } from '../donation/pending-donation';
+import { isSameDonation, markSaleAsTaken } from '../donation/pending-donation';
 import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { setDonnationList, setCanResume, ...work } = useDonnation();
+  const { setDonnationList, setCanContinue, ...work } = useDonnation();
   const { refreshPrices, finish, startOver } = work;
   const { back } = useNavigation();
   const donationsBefore = useRef<ReturnType<typeof fetchRecentDonations>>(
@@ -46,7 +46,7 @@ export function useSaveDonation(donation: IDonnation) {
       // An earlier try had arrived, and the user has changed the donation since. So the donation stays open with the
       // changes.
       if (!isSameDonation(registered.donation, sent)) {
-        void markSaleAsMatched(registered);
+        void markSaleAsTaken(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;
       }
@@ -62,7 +62,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       // The message sends the user to the list. From there they can come back to this donation.
       setDonnationList(undefined);
-      setCanResume(true);
+      setCanContinue(true);
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',

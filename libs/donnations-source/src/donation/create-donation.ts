@@ -24,7 +24,7 @@ export function createDonation(
     cpfCnpj: last?.cpfCnpj ?? '', // as it was typed; once the beneficiary is found, `cpf` or `cnpj` has it, too
     beneficiaryName: last?.beneficiaryName,
     organizationId: last?.organizationId,
-    cdChannel: last?.cdChannel,
+    cdChannel: last?.cdChannel, // the code of the distribution channel
   };
 }
 

@@ -13,8 +13,8 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  *
  * 1. Before a donation goes out, the device notes it, with the sales that are there already (`SendNote`).
  * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
- * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale that was matched to a donation
- *    is marked, so that the next user doesn't take it for theirs (`markSaleAsMatched`).
+ * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale whose donation is known is
+ *    marked, so that the next user doesn't take it for theirs (`markSaleAsTaken`).
  */
 
 /** The note about a donation that was sent: the donation itself, and the store's sales before it. */
@@ -35,7 +35,7 @@ export interface RegisteredDonation {
   sale: string;
 }
 
-/** Under this subject the device keeps all that belongs to the store's donation, until it is sent or given up. */
+/** Under this subject the device keeps what it has of the store's donations. */
 export const donationSubject = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
 /** Whether two versions of a donation are the same, because the user has changed nothing in between. */
@@ -119,21 +119,14 @@ export function getPendingWrites({
 export const hasPendingDonation = (sender: Sender): boolean =>
   getPendingWrites(sender).get(WRITE_KEY) !== undefined;
 
-/** How many matched sales the device remembers: more than a store makes while a donation can wait for its answer. */
-const MAX_MATCHED_SALES = 100;
-const matchedSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
-const getMatchedSales = (store: string) =>
-  (pendingWork.find(matchedSalesId(store)) ?? []) as string[];
+/** How many taken sales the device remembers: more than a store makes while a donation can wait for its answer. */
+const MAX_TAKEN_SALES = 100;
+const takenSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
+const getTakenSales = (store: string) => (pendingWork.find(takenSalesId(store)) ?? []) as string[];
 
-/** Notes on the device that this sale has its donation. Other users of this phone then don't take it for theirs. */
-export const markSaleAsMatched = ({
-  donation: { store },
-  sale,
-}: RegisteredDonation): Promise<void> =>
-  pendingWork.save(
-    matchedSalesId(store),
-    [...getMatchedSales(store), sale].slice(-MAX_MATCHED_SALES),
-  );
+/** Notes for a week that this sale has its donation. Other users of this phone then don't take it for theirs. */
+export const markSaleAsTaken = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
+  pendingWork.save(takenSalesId(store), [...getTakenSales(store), sale].slice(-MAX_TAKEN_SALES));
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */
 export function findPendingDonation(
@@ -149,9 +142,9 @@ export function findPendingDonation(
     note.isRealTime = true;
     void pendingWrites.set(WRITE_KEY, { note });
   }
-  const matchedSales = getMatchedSales(sender.store);
+  const takenSales = getTakenSales(sender.store);
   return findSale(
     note,
-    listed.filter(({ idVdaAssist }) => !matchedSales.some((sale) => isSameCode(sale, idVdaAssist))),
+    listed.filter(({ idVdaAssist }) => !takenSales.some((sale) => isSameCode(sale, idVdaAssist))),
   );
 }

@@ -62,17 +62,17 @@ export function sendDonation(
     async send(writeTo) {
       // After an earlier try, this is still the note of that one, with the donation as it was then.
       const earlier = pendingWrites.get(WRITE_KEY)?.note as SendNote;
-      // `write` has just made sure that no earlier try has arrived. A new sale from here on belongs to this version.
+      // `write` has just seen that the list has no earlier try. A new sale from here on is taken for this version.
       await pendingWrites.set(WRITE_KEY, { note: { ...earlier, donation } });
       try {
         const answer = await writeTo(DonnationsClient).create(createOrder(donation));
         // The phone has reached nobody. A sale that is in the list later is a colleague's.
         if (answer.isUnsent) throw new RefusedError(answer);
         const sale = unwrap(answer); // its number: the ERP makes a sale of each donation
-        if (!sale) throw new Error('The ERP gives no number');
+        if (!sale) throw new Error('An answer without a number counts as a refusal');
         return { donation, sale: String(sale) };
       } catch (error) {
-        // This version was refused, but the one before may still turn up.
+        // This version was refused. An earlier one may have been slow to arrive, and still come into the list.
         if (!(error instanceof UnknownOutcomeError))
           await pendingWrites.set(WRITE_KEY, { note: earlier });
         throw error;

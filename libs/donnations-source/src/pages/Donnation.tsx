@@ -28,7 +28,11 @@ import {
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
   const { store, donnationTypes, loadTypes, handleScan, ...work } = useDonnation();
-  const { selectPreCollection: donation, changeDonation: change, product: scannedProduct } = work;
+  const {
+    selectPreCollection: donation,
+    changeDonation: change,
+    product: productWithoutQuantity,
+  } = work;
   const { isSearching, search, cancel } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
@@ -40,13 +44,13 @@ export function Donnation() {
 
   const handleDocumentChange = (typed: string) => {
     const cpfCnpj = parseDocument(typed);
-    if (cpfCnpj === undefined) return;
+    if (cpfCnpj === undefined) return; // more digits than a CNPJ has
     // A search that still runs is for the old number.
     cancel();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
   const handleContinue = () => {
-    if (scannedProduct || donation.products.length > 0) push('/tools/donnations/products');
+    if (productWithoutQuantity || donation.products.length > 0) push('/tools/donnations/products');
     else handleScan();
   };
   const selects = [

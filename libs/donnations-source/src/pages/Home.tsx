@@ -27,8 +27,8 @@ export function Home() {
     selectPreCollection: donationInProgress,
     startOver,
     finish,
-    canResume,
-    setCanResume,
+    canContinue,
+    setCanContinue,
   } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
@@ -96,11 +96,11 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
     // begins anew. If the old one had products, the user has just given them up in the dialog.
-    if (!isThisUsers || !canResume || hasProducts) {
+    if (!isThisUsers || !canContinue || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));
     }
-    setCanResume(false);
+    setCanContinue(false);
     openDonation();
   };
 

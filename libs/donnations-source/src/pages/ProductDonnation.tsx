@@ -82,7 +82,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setQuestion('save');
-    // Reads the store's sales while the user decides. A sale that they lack can later be known as this donation's.
+    // While the user decides, the store's donations are read. One that is missing there can later be known as this one.
     fetchDonationsBefore();
   };
   const handleCreate = () => {
