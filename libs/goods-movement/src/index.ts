@@ -7,4 +7,4 @@ export { fetchDestinations } from './fetch-destinations';
 export { fetchMotives, type Motives } from './fetch-motives';
 export { type MovementChoice, movementLine } from './movement-line';
 export { depositOptions, destinationOptions, motiveOptions } from './movement-options';
-export { MAY_HAVE_ARRIVED, sendMovement } from './send-movement';
+export { MAY_HAVE_ARRIVED_TEXT, sendMovement } from './send-movement';

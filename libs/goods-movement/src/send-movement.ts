@@ -3,7 +3,7 @@ import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-component
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
 /** What the user is told when a movement was sent without a clear answer. */
-export const MAY_HAVE_ARRIVED =
+export const MAY_HAVE_ARRIVED_TEXT =
   'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.';
 
 /** A refusal begins with one of these words. A text that has them further on may still tell of a success. */
@@ -29,7 +29,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome>
   const failure = message || 'Erro ao enviar a movimentação';
   // A call that never left the phone (`isUnsent`) has certainly moved nothing.
   if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
-    notify('error', `${failure}. ${MAY_HAVE_ARRIVED}`);
+    notify('error', `${failure}. ${MAY_HAVE_ARRIVED_TEXT}`);
     return 'unknown';
   }
   notify('error', failure);

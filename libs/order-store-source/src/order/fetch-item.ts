@@ -88,7 +88,7 @@ export async function fetchItem(
     return fail('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
   const { status, data } = await readFrom(OrderStoreClient).deliveryType({
-    // The ERP writes "X" for yes.
+    // The ERP wants this with every question. "X" means yes.
     consult_tables: 'X',
     sku: supply.MATNR,
     store: supply.WERKS,

@@ -2,7 +2,7 @@ import { type IOrderItem, OrderStoreClient } from '@mobile/ondra-br-common-compo
 import { clock } from '@mobile/platform';
 import { expect, test, vi } from 'vitest';
 import { withItem } from './items';
-import { getSendOutcome, type RouteResult, sendOrder } from './send-order';
+import { getSendOutcome, type SupplyRouteResult, sendOrder } from './send-order';
 import { findRoute } from './supply-routes';
 
 const item = (type_collect: string, sku: string, more = {}) =>
@@ -34,7 +34,7 @@ test('each supply route gets an order of its own, whatever became of the one bef
   });
   const items = [item('D', '1'), item('L', '2'), item('L', '3', { amount_collect: '1.5' })];
   const send = () =>
-    sendOrder(items, async ({ route }: RouteResult) => steps.push(`created ${route}`));
+    sendOrder(items, async ({ route }: SupplyRouteResult) => steps.push(`created ${route}`));
   expect(await send()).toMatchObject([
     { route: 'L', isUnknown: false },
     { route: 'D', cod: 45 },

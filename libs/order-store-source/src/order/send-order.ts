@@ -10,7 +10,7 @@ import { ROUTE_CODES, type RouteCode } from './supply-routes';
 import { toStockUnits } from './units';
 
 /** What became of the part of an order that goes by one supply route. */
-export interface RouteResult {
+export interface SupplyRouteResult {
   route: RouteCode;
   items: IOrderItem[];
   /** The number of the created order, `NaN` where the ERP gives none. Absent when no order was created. */
@@ -22,7 +22,7 @@ export interface RouteResult {
 }
 
 /** What became of the order as a whole. It counts as created only when all its parts are. */
-export function getSendOutcome(results: RouteResult[]): SendOutcome {
+export function getSendOutcome(results: SupplyRouteResult[]): SendOutcome {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
 }
@@ -32,7 +32,7 @@ const messagesIn = (answer: unknown) =>
   (recordWithLists('ET_RETURN')(answer) as Partial<IOrderAnswer> | undefined)?.ET_RETURN;
 
 /** Sends the part of an order that goes by one supply route. */
-async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<RouteResult> {
+async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyRouteResult> {
   // Not `toStoreTime`: the ERP wants what the phone's own clock shows, minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
   const { status, data, isUnsent } = await write({
@@ -70,9 +70,9 @@ async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<RouteRe
  */
 export async function sendOrder(
   items: IOrderItem[],
-  onCreated: (result: RouteResult) => Promise<unknown>,
-): Promise<RouteResult[]> {
-  const results: RouteResult[] = [];
+  onCreated: (result: SupplyRouteResult) => Promise<unknown>,
+): Promise<SupplyRouteResult[]> {
+  const results: SupplyRouteResult[] = [];
   for (const route of ROUTE_CODES) {
     const routeItems = items.filter(({ type_collect }) => type_collect === route);
     if (routeItems.length === 0) continue;

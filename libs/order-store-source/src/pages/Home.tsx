@@ -3,7 +3,7 @@ import { type IOrderPreCollection, OrderStoreClient } from '@mobile/ondra-br-com
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { useOrder } from '../contexts/order';
-import type { RouteResult } from '../order/send-order';
+import type { SupplyRouteResult } from '../order/send-order';
 import { SendResults } from './SendResults';
 
 const cardOf = (order: IOrderPreCollection) => ({
@@ -23,7 +23,7 @@ const cardOf = (order: IOrderPreCollection) => ({
 export function Home() {
   const { storeId, preCollection, setSelectPreCollection, ...orders } = useOrder();
   const { push } = useNavigation();
-  const [results, setResults] = useState<RouteResult[]>([]);
+  const [results, setResults] = useState<SupplyRouteResult[]>([]);
   const close = useCallback(() => void setSelectPreCollection(null), [setSelectPreCollection]);
 
   const open = (order: IOrderPreCollection) => {
@@ -31,6 +31,7 @@ export function Home() {
     push('/tools/order-store/collection');
   };
   const send = async (order: IOrderPreCollection) => {
+    // Goes out in parts, one for each route by which its products reach the store.
     const sent = await orders.handleCreate(order);
     setResults(sent);
     if (sent.length === 0) notify('error', 'Não foi possível enviar a pré-coleta.');

@@ -66,6 +66,7 @@ export function OrderStoreItem() {
 
   const { preCollection, isNew: isNewOrder } = opened;
   const item: IOrderItem = { ...opened.item, amount_collect: amount };
+  const { store_collect: orderingStoreId } = item;
   /** The product as the order has it already. */
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
@@ -80,7 +81,7 @@ export function OrderStoreItem() {
     <XPage>
       <HeaderProduct
         onBack={() => void back()}
-        tags={textTags(item.store_collect, 'Sugestão de Pedido Loja')}
+        tags={textTags(orderingStoreId, 'Sugestão de Pedido Loja')}
         src={item.imageUrl}
         productDescription={capitalize(item.description_product)}
         descriptionLineClamp={2}

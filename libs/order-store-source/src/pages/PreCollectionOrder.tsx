@@ -119,6 +119,7 @@ export function PreCollectionOrder() {
         title="Lista de Pré-Coleta"
         subtitle={`N° ${order?.id ?? ''}`}
         onBack={leave}
+        // The header shows how many products there are.
         showPendings
         pendings={items.length}
         {...selection.headerProps}
@@ -137,6 +138,7 @@ export function PreCollectionOrder() {
           <XFloatButton
             icon="scan-outline"
             label="Escanear produto"
+            // into this order, not into a new one
             onClick={() => handleScan({ toPreOrder: true })}
           />
           <XFooter>

@@ -1,8 +1,8 @@
 import { XAlert, XBox, XModal } from '@team_tovi/kelpa';
-import type { RouteResult } from '../order/send-order';
+import type { SupplyRouteResult } from '../order/send-order';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 
-function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
+function textOf({ cod, items, isUnknown, objections }: SupplyRouteResult): string {
   // The ERP may have created an order without telling its number (`NaN`).
   if (cod !== undefined) return `Coleta ${cod ? `Nº ${cod} ` : ''}criada com sucesso`;
   const products = items.length > 1 ? 'produtos' : 'produto';
@@ -14,7 +14,7 @@ function textOf({ cod, items, isUnknown, objections }: RouteResult): string {
 }
 
 /** Tells what became of an order, route by route. The failed parts come last. */
-export function SendResults({ results, close }: { results: RouteResult[]; close(): void }) {
+export function SendResults({ results, close }: { results: SupplyRouteResult[]; close(): void }) {
   const created = results.filter(({ cod }) => cod !== undefined);
   const failed = results.filter(({ cod }) => cod === undefined);
   return (

@@ -25,6 +25,7 @@ import { createMovementLines } from '../movement/movement-lines';
 
 /** Tells the shared keeping of unsent work where a movement has its store and its products. */
 const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
+  // Under these two names the device keeps unsent movements. With other names they would be lost.
   subject: 'goods-movement',
   form: 'movement',
   unsentOf: QidClient.unsentOf,
@@ -84,6 +85,7 @@ function useQidState() {
   /** Removes a movement that the ERP has taken from the device. */
   function removeSent(movement: IQidPreCollection): Promise<void> {
     close();
+    // The ERP takes a movement as a whole, so nothing of it stays in the list.
     return unsent.removeSent(movement, (movements) =>
       movements.filter(({ id }) => id !== movement.id),
     );
@@ -137,6 +139,7 @@ function useQidState() {
           (readFrom) => fetchProduct(readFrom, store.Loja, code, scanner.handleError),
         );
         const item = createItem(selectPreCollection.id, product);
+        // The scanner hands it to the movement's page, which opens it.
         return { ...selectPreCollection, PRODUTOS: [...selectPreCollection.PRODUTOS, item] };
       },
     });

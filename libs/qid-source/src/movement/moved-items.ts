@@ -29,9 +29,10 @@ export const getMovedItems = (items: IQidItem[]): IQidItem[] =>
   mergeItems(items).filter(hasQuantity);
 
 /**
- * The same product in the rows above this one, with the sum of its quantities there. The user is told that they add up.
+ * The same product in the rows above this one, with the sum of its quantities there. A product that was scanned twice has
+ * two rows, and the user is told that they add up.
  */
-export function sumOfRowsAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
+export function findSameProductAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
   const material = productKey(item);
   const above = items.slice(0, items.indexOf(item));
   return getMovedItems(above.filter((earlier) => productKey(earlier) === material))[0];

@@ -1,4 +1,4 @@
-import { MAY_HAVE_ARRIVED } from '@mobile/goods-movement';
+import { MAY_HAVE_ARRIVED_TEXT } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 import { getMovedItems, mergeItems } from './moved-items';
 
@@ -18,4 +18,4 @@ function warnOfEmptyRows({ PRODUTOS }: IQidPreCollection): string {
  */
 export const getSendSubtitle = (movement: IQidPreCollection, isPossiblySent: boolean): string =>
   warnOfEmptyRows(movement) +
-  (isPossiblySent ? MAY_HAVE_ARRIVED : 'A movimentação será enviada para o ERP');
+  (isPossiblySent ? MAY_HAVE_ARRIVED_TEXT : 'A movimentação será enviada para o ERP');

@@ -6,13 +6,18 @@ import { XAlert, XBox, XCard } from '@team_tovi/kelpa';
 interface MovedProductProps {
   item: IQidItem;
   /** The same product in the rows above, if it was counted there. */
-  sumAbove?: IQidItem;
+  sameProductAbove?: IQidItem;
   onQuantityChange(quantity: string): void;
   onRemove(): void;
 }
 
 /** A product of a movement, and how much of it is moved. */
-export function MovedProduct({ item, sumAbove, onQuantityChange, onRemove }: MovedProductProps) {
+export function MovedProduct({
+  item,
+  sameProductAbove,
+  onQuantityChange,
+  onRemove,
+}: MovedProductProps) {
   return (
     <XCard>
       <XBox gap="m">
@@ -23,10 +28,10 @@ export function MovedProduct({ item, sumAbove, onQuantityChange, onRemove }: Mov
           ean={item.ean}
           sku={item.sku}
         />
-        {sumAbove && (
+        {sameProductAbove && (
           <XAlert
             type="info"
-            title={`Já há ${formatQuantity(sumAbove.qtdy, sumAbove)} na lista. As quantidades serão somadas.`}
+            title={`Já há ${formatQuantity(sameProductAbove.qtdy, sameProductAbove)} na lista. As quantidades serão somadas.`}
           />
         )}
         <NumberField

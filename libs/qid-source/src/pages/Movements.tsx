@@ -21,7 +21,7 @@ import {
 } from '@team_tovi/kelpa';
 import { useLayoutEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
-import { sumOfRowsAbove } from '../movement/moved-items';
+import { findSameProductAbove } from '../movement/moved-items';
 import { movementFacts } from '../movement/movement-facts';
 import { quantityOf } from '../movement/quantity';
 import { getSendSubtitle } from '../movement/send-subtitle';
@@ -110,7 +110,7 @@ export function Movements() {
             renderRow={(item) => (
               <MovedProduct
                 item={item}
-                sumAbove={sumOfRowsAbove(items, item)}
+                sameProductAbove={findSameProductAbove(items, item)}
                 onQuantityChange={(quantity) => changeQuantity(item, quantity)}
                 onRemove={() => remove(item)}
               />

@@ -3,7 +3,7 @@ import {
   depositOptions,
   destinationOptions,
   fetchMotives,
-  MAY_HAVE_ARRIVED,
+  MAY_HAVE_ARRIVED_TEXT,
   type Motives,
   type MovementChoice,
   motiveOptions,
@@ -97,7 +97,7 @@ export function MovementModal(props: MovementModalProps) {
         <XBox gap="m">
           {mayHaveArrived && (
             <XAlert type="warning" title="Um envio anterior ficou sem resposta">
-              {MAY_HAVE_ARRIVED}
+              {MAY_HAVE_ARRIVED_TEXT}
             </XAlert>
           )}
           {(Object.keys(LABELS) as Field[]).map((field) => {
