@@ -174,7 +174,8 @@ export const MOVEMENTS: Tool[] = [
     picture: { symbol: 'logistics-units-neutral' },
     buildSwitch: 'ae',
     show: createsAdjustments,
-    // Also for users without a store. They choose one when they make the adjustment.
+    // Also for users without a store, who choose one when they make the adjustment. Wholesale stores have "Ajuste de
+    // Estoque Atacado" instead.
     opensHub: (facts) => createsAdjustments(facts) && !isConsinco(facts),
     event: 'STOCK_ADJUST',
     open: { path: '/task/ae/tool' },

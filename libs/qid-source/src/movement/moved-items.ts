@@ -29,8 +29,8 @@ export const getMovedItems = (items: IQidItem[]): IQidItem[] =>
   mergeItems(items).filter(hasQuantity);
 
 /**
- * The same product in the rows above this one, with the sum of its quantities there. A product that was scanned twice has
- * two rows, and the user is told that they add up.
+ * The same product in the rows above this one, with the sum of its quantities there. A product that was scanned twice
+ * has two rows, and the user is told that they add up.
  */
 export function findSameProductAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
   const material = productKey(item);

@@ -93,6 +93,7 @@ export function useBrigadeState() {
           { because: 'Only the picture and the unit of the product are kept' },
           (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
         ),
+      // Gives nothing to the page that opens: it shows `selectedProduct`.
       async toData(product, { type, value }) {
         const code = { type, value: String(value) };
         const found = await fetchOnce(
@@ -128,7 +129,7 @@ export function useBrigadeState() {
         I_QUANTIDADE: String(quantity),
         I_LOCAL: PLACES[local].code,
         I_ORIGEM: APP_ORIGIN,
-        I_DATA: deviceDay(),
+        I_DATA: deviceDay(), // the ERP wants the phone's day here, not the store's
         I_VALIDADE: dtValidity,
         I_MATERIAL: sku,
       }),
@@ -136,12 +137,13 @@ export function useBrigadeState() {
     if (message === undefined) return false;
     notify('success', message);
     void refetchEntries(selectedProduct, userAD).then((isRead) => {
+      // The analytics count an entry only once the list has been read with it.
       if (isRead) handleAnalytics('VALIDITY_BRIGADE_CREATED', { ean: ean ?? '' });
     });
     return true;
   }
 
-  /** Removes an expiry date from the ERP. Gives whether that worked. */
+  /** Removes an expiry date from the ERP. Gives whether that worked: the page then takes it off the screen itself. */
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({

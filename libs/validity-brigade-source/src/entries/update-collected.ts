@@ -14,8 +14,8 @@ interface FetchedEntries {
 
 /**
  * Updates the device's collected entries with the ERP's answer about a product. New entries are put first. An answer is
- * about one place, so entries that it lacks may be in the other, and stay. But an empty one means that the ERP has none
- * of the product in this store. Gives the very same list when nothing changes.
+ * about the sales floor or the stockroom, so entries that it lacks may be in the other one, and stay. Only an empty
+ * answer counts for the whole store. Gives the very same list when nothing changes.
  */
 export function updateCollected(
   collected: IBrigadeEntry[],

@@ -52,9 +52,9 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
   }
 }
 
-/** The keys of the entries that the product had before. */
+/** The keys of the entries that the product had before, as far as this device has seen them. */
 async function findKnownKeys({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
-  await ValidityBrigadeClient.ready; // the collected entries have been read from the device
+  await ValidityBrigadeClient.ready; // `getCollected` has what lies on the device
   return getCollected()
     .filter(({ LOJA, SKU }) => LOJA === I_LOJA && Number(SKU) === Number(I_MATERIAL))
     .map(entryKey);
@@ -67,6 +67,7 @@ async function hasArrived(
   knownKeys: string[],
 ): Promise<boolean> {
   const { I_EAN11, I_MATERIAL, I_LOCAL, I_LOJA, I_USUARIO, I_VALIDADE, I_QUANTIDADE } = entry;
+  // The ERP may still list what the user has just removed, and `knownKeys` no longer has it: it would look new.
   const isRemoved = trackRemovalsFromNow();
   const { status, data, message } = await fetchEntries(readFrom, {
     local: I_LOCAL === PLACES.hall.code ? 'hall' : 'deposit',

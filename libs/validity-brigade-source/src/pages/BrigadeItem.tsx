@@ -27,7 +27,7 @@ export function BrigadeItem() {
   const brigade = useBrigade();
   const { store, selectedProduct, handleScan, handleInclude: addEntry } = brigade;
   const { validity, setValidity, quantity, setQuantity } = brigade;
-  const leave = useLeavePage();
+  const leaveIfHere = useLeavePage();
   const goBack = useGoBack();
   const [isIncluding, setIncluding] = useState(false);
   // After a reload no product is chosen.
@@ -42,6 +42,7 @@ export function BrigadeItem() {
       QUANTIDADE: String(quantity),
       VALIDADE: formatErpDay(validity),
     });
+  // The next product takes this one's place. Date and quantity stay.
   const scanNext = () => handleScan(local, { samePage: true });
 
   async function confirm(next: string) {
@@ -52,7 +53,7 @@ export function BrigadeItem() {
       notify('error', `Erro ao armazenar os dados. ${newEntryText}`, { duration: 15 });
     }
     setIncluding(false);
-    if (next === 'leave') leave();
+    if (next === 'leave') leaveIfHere();
     else if (isHere()) scanNext();
   }
   return (
