@@ -29,8 +29,9 @@ export interface SalesInfo {
   _lastUpdate?: string;
 }
 
-/** The figures of one sale type. */
+/** What was sold in one way. A sale type may have several entries, each with a description of its own. */
 export interface InvoiceEntry extends Measures {
+  /** The service's word for the sale type, such as "pdv". */
   invoice_type: string;
   invoice_description?: string;
 }

@@ -159,6 +159,7 @@ export interface SalesSettings {
   getLogin(): string | undefined;
   /** By country, such as "br", and then by key. */
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
+  /** Where the module begins for this user; nothing for an unknown scope. */
   firstScreenPath(userAccess: IOnlineSalesEntry): string | undefined;
   bottomBarItems: readonly BottomBarItem[];
   /** Its first screen shows placeholders until it ends them itself. */

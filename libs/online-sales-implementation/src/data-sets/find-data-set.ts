@@ -60,6 +60,7 @@ function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
     /** The store as it stands in the address, for the one request that takes a text. */
     storeAsText: ids.store,
     flag: parseWholeNumber(ids.flag),
+    /** The region in the address, or else the first one that the user manages. */
     region: parseWholeNumber(ids.regional) ?? userAccess.regionals?.[0],
     store: parseWholeNumber(ids.store),
     sector: parseWholeNumber(ids.sector),

@@ -5,7 +5,7 @@ export const userListCalls = createUserListCalls(callSales);
 /** One by one for apps that build on this module (see `barrel.ts`). */
 export const { createList, editList, deleteList, addProduct, removeProduct } = userListCalls;
 
-/** The user's lists, for the same apps. */
+/** The user's lists, for apps that build on this module. */
 export const fetchCustomProductList = (envs: SalesEnv) =>
   userListCalls.fetchCustomProductList({ envs });
 

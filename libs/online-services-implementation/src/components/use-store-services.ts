@@ -9,9 +9,9 @@ export function useStoreServices(options: { refetchOnMount: boolean }) {
   const showsPlaceholders = usePlaceholders(figures.sales);
   return {
     rows: servicesOf(figures) ?? [],
-    /** For the whole page, for instance when the module has just opened. */
+    /** The whole page shows placeholders, for instance when the module has just opened. */
     showsPlaceholders,
-    /** The same, or the services have yet to come. */
+    /** The placeholders are on, or the services have yet to come. */
     isLoading: showsPlaceholders || status === 'loading',
     hasFailed: !showsPlaceholders && status === 'failed',
     update: refetch,

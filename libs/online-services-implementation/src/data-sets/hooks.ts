@@ -22,7 +22,7 @@ export const useStoreSalesByStores = (args: RequestArguments & { storesId: strin
     fetcher: () => fetchStoreSalesByStores(args),
   });
 
-/** The products that a store's services were sold with, for the same apps. */
+/** The products that a store's services were sold with, for apps that build on this module. */
 export const useProductSalesByStoreAndSector = (
   args: RequestArguments & {
     storeId: number;

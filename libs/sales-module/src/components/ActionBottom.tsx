@@ -8,7 +8,7 @@ import { useApplicableFilters } from '../state/use-screen';
 import { countStepForward } from '../storage/step-counter';
 
 interface ActionBottomProps {
-  /** The context, where the address names none. */
+  /** The context for which "Lista" opens the user's lists, where the address names none. */
   ctx?: string;
   hideButtonStore?: boolean;
   hideButtonList?: boolean;

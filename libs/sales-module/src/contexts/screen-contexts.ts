@@ -23,8 +23,8 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** In the commercial mode alone: whose sectors, sections or products these are, such as "flag" for a banner's. */
-  orgLevel?: OrgLevel;
+  /** In the commercial mode alone: whose sales of the listed sectors, sections or products these are. */
+  soldBy?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
   child?: string;
@@ -79,7 +79,7 @@ const CONTEXTS = {
   customList: { level: 'product', analyticsName: 'viewProduct' },
   sectorsByFlag: {
     level: 'sector',
-    orgLevel: 'flag',
+    soldBy: 'flag',
     title: 'Bandeira/Setores',
     child: 'sectionsByFlag',
     parent: 'flags',
@@ -88,7 +88,7 @@ const CONTEXTS = {
   },
   sectorsByRegional: {
     level: 'sector',
-    orgLevel: 'regional',
+    soldBy: 'regional',
     title: 'Regional/Setores',
     child: 'sectionsByRegional',
     parent: 'regionals',
@@ -97,7 +97,7 @@ const CONTEXTS = {
   },
   sectorsByStore: {
     level: 'sector',
-    orgLevel: 'store',
+    soldBy: 'store',
     title: 'Loja/Setores',
     child: 'sectionsByStore',
     parent: 'stores',
@@ -106,7 +106,7 @@ const CONTEXTS = {
   },
   sectionsByFlag: {
     level: 'section',
-    orgLevel: 'flag',
+    soldBy: 'flag',
     child: 'products',
     parent: 'sectorsByFlag',
     productsContext: 'productsByFlag',
@@ -114,7 +114,7 @@ const CONTEXTS = {
   },
   sectionsByRegional: {
     level: 'section',
-    orgLevel: 'regional',
+    soldBy: 'regional',
     child: 'products',
     parent: 'sectorsByRegional',
     productsContext: 'productsByRegional',
@@ -122,20 +122,20 @@ const CONTEXTS = {
   },
   sectionsByStore: {
     level: 'section',
-    orgLevel: 'store',
+    soldBy: 'store',
     child: 'products',
     // Outside of the commercial mode, too: `sectors` has the same rows.
     parent: 'sectorsByStore',
     productsContext: 'productsByStore',
     analyticsName: 'viewSectionsByStore',
   },
-  productsByFlag: { level: 'product', orgLevel: 'flag', analyticsName: 'viewProductsByFlag' },
+  productsByFlag: { level: 'product', soldBy: 'flag', analyticsName: 'viewProductsByFlag' },
   productsByRegional: {
     level: 'product',
-    orgLevel: 'regional',
+    soldBy: 'regional',
     analyticsName: 'viewProductsByRegional',
   },
-  productsByStore: { level: 'product', orgLevel: 'store', analyticsName: 'viewProductsByStore' },
+  productsByStore: { level: 'product', soldBy: 'store', analyticsName: 'viewProductsByStore' },
   flagsBySector: { level: 'flag', title: 'Setor/Bandeiras', analyticsName: 'viewFlagsBySector' },
   // The reports on these events expect the same name for regions as for banners.
   regionalsBySector: {
@@ -170,10 +170,10 @@ export const commercialContextByOrgLevel = {
   store: 'sectorsByStore',
 } as const;
 
-/** Whether these are sectors in the commercial mode. */
+/** Whether these are sectors in the commercial mode, the only one whose contexts say `soldBy`. */
 export const isSectorContext = (ctx?: string): boolean =>
-  isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].orgLevel !== undefined;
+  isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].soldBy !== undefined;
 
 /** Whether these are products in the commercial mode. */
 export const isProductContext = (ctx?: string): boolean =>
-  isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].orgLevel !== undefined;
+  isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].soldBy !== undefined;

@@ -15,11 +15,9 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
-/** The contexts of the commercial mode that list sectors, sections or products. No other context has an `orgLevel`. */
+/** The contexts of the commercial mode that list sectors, sections or products. No other context has an `soldBy`. */
 const commercial = (level: string) =>
-  contextKeys.filter(
-    (key) => contexts[key].level === level && contexts[key].orgLevel !== undefined,
-  );
+  contextKeys.filter((key) => contexts[key].level === level && contexts[key].soldBy !== undefined);
 
 export const basicContexts: ContextKey[] = ['flags', 'regionals', 'stores'];
 export const sectorContexts = commercial('sector');
@@ -61,5 +59,5 @@ export const toCtxIdMap: Partial<Record<string, `${Level}Id`>> = {
   section: 'sectionId',
   ...Object.fromEntries(sectionContexts.map((key) => [key, 'sectionId'])),
   // A list of sectors is opened with the id of whose sectors these are.
-  ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].orgLevel}Id`])),
+  ...Object.fromEntries(sectorContexts.map((key) => [key, `${contexts[key].soldBy}Id`])),
 };

@@ -154,6 +154,7 @@ export function createControllers(
     // Nothing is sent here: a query only describes its request.
     const { filtersContext, isSector, isProduct } = dataSets.createQuery(name, ids, input);
     const { seeBy, orderBy } = input.filters[filtersContext];
+    /** All that the controller is made of. */
     const inputs = [
       key[0],
       queryState?.data,
@@ -163,7 +164,8 @@ export function createControllers(
       orderBy,
     ];
     const lastCached = cached.get(name);
-    if (lastCached?.inputs.every((input, i) => input === inputs[i])) return lastCached.controller;
+    if (lastCached?.inputs.every((before, index) => before === inputs[index]))
+      return lastCached.controller;
     const hasAnswer = queryState?.data !== undefined || Boolean(queryState?.error);
     const controller: ISalesController = {
       sales:

@@ -26,7 +26,7 @@ const column = <Key extends keyof InvoiceType>(key: Key) =>
     ),
   ) as Partial<Record<string, NonNullable<InvoiceType[Key]>>>;
 
-// Other apps rely on the names of these tables, and of the two below.
+// Other apps rely on the names of all tables in this file.
 export const invoiceTypeConversion = column('label');
 export const orderSortedSales = column('position');
 export const invoiceTypeColorsGraph = column('color');
@@ -41,7 +41,7 @@ export const ISalesTypeMap = [
   'external_sales',
 ];
 
-/** The service's word for each entry, and no label. */
+/** The service's word for each entry of `ISalesTypeMap`. Despite the name, these are no labels. */
 export const invoiceTypeLabels: Partial<Record<string, string>> = {
   atacado: 'wholesale',
   varejo: 'pdv',

@@ -25,6 +25,7 @@ interface ListRequest {
   endpoint: string;
   /** Without a body the request is a GET. */
   body?: object;
+  /** Which empty value a failed call gives: other apps know each call by its own. */
   dataAfterFailure: unknown;
 }
 

@@ -18,9 +18,9 @@ import { firstContextOf } from './first-list';
  * address and the chosen filters. Everything else goes by it: which figures are loaded, which tabs there are, what the
  * title says.
  *
- * What a context says of itself stands in `contexts`. `sectorsByFlag` lists sectors (`level`) of a banner (`orgLevel`,
- * which only the commercial mode has). Above it (`parent`) are all banners, and in its place (`bySector`) may come all
- * banners that sell one of the sectors.
+ * It goes by what `contexts` says of each context. `sectorsByFlag`, for instance, lists sectors (`level`) with what a
+ * banner has sold of them (`soldBy`, which only contexts of the commercial mode have). One level up are all banners
+ * (`parent`), and in its place may come all banners that sell one of the sectors (`bySector`).
  */
 export interface SalesScreen {
   ctx: ContextKey;
@@ -64,7 +64,7 @@ export function applicableFilters(
   { page, ctx }: Address,
   commonFilters: CommonFilters,
 ): CommonFilters {
-  const { level, orgLevel } = ctx ? contexts[ctx] : {};
+  const { level, soldBy } = ctx ? contexts[ctx] : {};
   const commercialMode = isCommercialMode(ctx, commonFilters);
   return {
     ...commonFilters,
@@ -75,7 +75,7 @@ export function applicableFilters(
     // All stores that sell one sector: only for the list of one store's sectors.
     resultStoresBySector:
       page === 'list' && ctx === 'sectors' && commonFilters.resultStoresBySector,
-    visionType: orgLevel ? visionTypeByOrgLevel[orgLevel] : commonFilters.visionType,
+    visionType: soldBy ? visionTypeByOrgLevel[soldBy] : commonFilters.visionType,
   };
 }
 
@@ -86,9 +86,9 @@ export function applicableFilters(
  */
 function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
   if (!ctx) return commonFilters.commercialMode;
-  const { level, orgLevel } = contexts[ctx];
-  if (orgLevel === 'store' && level !== 'sector') return commonFilters.commercialMode;
-  return orgLevel !== undefined || ctx === 'customList';
+  const { level, soldBy } = contexts[ctx];
+  if (soldBy === 'store' && level !== 'sector') return commonFilters.commercialMode;
+  return soldBy !== undefined || ctx === 'customList';
 }
 
 /**
@@ -170,10 +170,9 @@ function missingIdAt(
   { page, ctx, ids }: ScreenAddress,
   commonFilters: CommonFilters,
 ): SalesScreen['missingId'] {
-  const ofList =
-    page === 'list' && commonFilters.commercialMode ? contexts[ctx].orgLevel : undefined;
-  const orgLevel = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
-  if (orgLevel && !ids[orgLevel]) return listOf(orgLevel);
+  const ofList = page === 'list' && commonFilters.commercialMode ? contexts[ctx].soldBy : undefined;
+  const soldBy = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
+  if (soldBy && !ids[soldBy]) return listOf(soldBy);
   return isBySector(commonFilters) && !ids.sector ? { dataKey: ctx, level: 'sector' } : undefined;
 }
 
@@ -183,12 +182,12 @@ function breadCrumbLevelsAt(
   level: string,
   scope?: string,
 ): Level[] {
-  const { orgLevel } = contexts[ctx];
+  const { soldBy } = contexts[ctx];
   if (ctx === 'customList') return [];
-  if (commonFilters.commercialMode && orgLevel) {
+  if (commonFilters.commercialMode && soldBy) {
     // The tabs of a list of sectors say whose sectors these are.
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
-    return commonFilters.resultContextBySector ? ['sector'] : [orgLevel];
+    return commonFilters.resultContextBySector ? ['sector'] : [soldBy];
   }
   // From the user's highest level down to the one above the rows, which for sectors is the store. The stores that sell one
   // sector stand in the place of one store's sectors.

@@ -28,7 +28,7 @@ export interface SalesValues {
    * services load the day or the month by it, the online sales go by `checkDate`.
    */
   comparation: ComparisonFlags;
-  /** Picked in the store choice. */
+  /** The store that is picked in the store choice; 0 for none. */
   storeId: number;
   /**
    * `sectorId`, `flagId` and `histContext` are for apps that build on the sales modules. This app's screens go by their

@@ -46,7 +46,7 @@ interface SummaryKind {
   lookup?: ProductLookup;
 }
 
-/** The name in small letters. Rows without it show the name as the service writes it. */
+/** The name as people write it. Rows without this show it as the service does, in capitals. */
 const nameOf = ({ product_name }: ISummaryTask): Row => ({
   productDescription: capitalize(product_name),
 });

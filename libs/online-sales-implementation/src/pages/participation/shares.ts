@@ -22,8 +22,8 @@ const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
 /**
- * A card for each sale type: its share, margin or sales, whichever `figure` is chosen, and the same for its kinds of
- * invoices.
+ * A card for each sale type: its share, margin or sales, whichever `figure` is chosen, and below it the same figure of
+ * each of its entries.
  */
 export function shareCards(data: InvoiceEntry[] = [], measure: number, figure: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });

@@ -55,7 +55,7 @@ export function ListDialog({ dialog, hasPickedAll, onRemove }: ListDialogProps) 
       onClose={close}
     >
       {content === DialogContent.addToList && (
-        // Its button "Criar nova lista" changes the dialog's content to the form below.
+        // By its "Criar nova lista", the dialog goes on to the form for a new list.
         <SelectList closeModal={close} setIndexChildren={setContent} />
       )}
       {content === DialogContent.newList && <UserListForm closeModal={close} />}

@@ -21,6 +21,7 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
     tags: { ...Object.fromEntries(selectedTags), ...routeState.tags },
   });
 
+  /** Each option has a number as its key. For a state that is its place in `UFS`, while the filter keeps its letters. */
   const isSelected = (key: number): boolean => {
     switch (kind) {
       case 'typeSale':

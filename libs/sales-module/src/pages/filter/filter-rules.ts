@@ -94,7 +94,7 @@ export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters
   // Lists of sectors by banner, region or store exist in the commercial mode alone, which was switched off here.
   if (!selected.commercialMode) return isSector ? 'start' : 'back';
   const isSameLevel =
-    isSector && contexts[ctx].orgLevel === orgLevelByVisionType[selected.visionType];
+    isSector && contexts[ctx].soldBy === orgLevelByVisionType[selected.visionType];
   return isSameLevel || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
 }
 
