@@ -22,6 +22,7 @@ export function useTicketPhoto() {
       setIsCameraOpen(true);
     },
     async getPhotoFromLibrary() {
+      // The group offers the library, too, only where the camera is allowed.
       if (await ensureCameraPermission()) await library.pick();
     },
     /** The camera, while it is open. The page then shows it in place of everything else. */

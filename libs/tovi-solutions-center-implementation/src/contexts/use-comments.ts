@@ -1,4 +1,4 @@
-import { formDrafts, notify, useDraft, useLazyFetch } from '@mobile/feature-kit';
+import { notify, useDraft, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import { createOwnComment } from '../tickets/create-own-comment';
 import {
@@ -8,6 +8,7 @@ import {
   getPendingComment,
   NO_COMMENT,
   type PendingComment,
+  saveDraft,
 } from '../tickets/deliver-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
@@ -50,6 +51,7 @@ export function useComments(opened: ITicketDetail) {
     if (unsent.text) return; // it has failed
     if (history) setTicket((before) => ({ ...before, event: history }));
     else {
+      // Only the user whom the ticket affects can comment, so that name is theirs.
       const ownComment = createOwnComment(text, userAffectedName);
       setAdded((before) => [ownComment, ...before]);
     }
@@ -68,7 +70,7 @@ export function useComments(opened: ITicketDetail) {
   /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
   const keepPendingDraft = () => {
     const pending = getPendingComment(ticketNumber)?.comment;
-    if (pending) void formDrafts.save(getDraftId(ticketNumber), pending, NO_COMMENT);
+    if (pending) void saveDraft(ticketNumber, pending);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket

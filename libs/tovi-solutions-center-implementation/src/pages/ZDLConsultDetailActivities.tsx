@@ -28,9 +28,10 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
     () => events.map((event) => createTimelineStep(event, toPlainText)),
     [events],
   );
-  // Ready for a button that takes photos. There is none yet: comments go out as text alone.
+  // The group wants the page ready for a photo button, and has none yet: comments go out as text alone.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
+  // `informedByAd` is misnamed: it has the login of the user whom the ticket is about. Only they can comment.
   const { ticketNumber, status, informedByAd: affectedUserAD } = ticket;
   // The desk may close the ticket while the user types. The field then stays, so that the text isn't lost.
   const isOpen = !isOver(status) || (comment.message !== '' && !isOver(opened.status));

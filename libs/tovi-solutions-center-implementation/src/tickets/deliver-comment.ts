@@ -39,6 +39,10 @@ export const getDraftId = (ticketNumber: number) => ({
   form: 'comment',
 });
 
+/** Keeps a comment on the device as a draft. An empty one has none. */
+export const saveDraft = (ticketNumber: number, comment: IComment): Promise<void> =>
+  formDrafts.save(getDraftId(ticketNumber), comment, NO_COMMENT);
+
 /** How a comment is found in the ticket's history: by its text, and by the time of the newest event before it. */
 interface SentComment {
   text: string;
@@ -77,7 +81,7 @@ async function send(ticketNumber: number, text: string, shownEvents: ITicketEven
     note: () => ({ text, after: getNewestTime(shownEvents) }),
     hasConflict: { skippedBecause: 'A comment replaces nothing that others have written' },
     async send(writeTo) {
-      await writeTo(tickets).sendComment(text, ticketNumber);
+      await writeTo(tickets).sendComment(text, ticketNumber); // throws for a refusal
       return {};
     },
     async findSent(sent, readFrom) {
@@ -93,17 +97,17 @@ async function sendAndNotify(
   comment: IComment,
   shownEvents: ITicketEvent[],
 ): Promise<Outcome> {
-  const draft = getDraftId(ticketNumber);
-  await formDrafts.save(draft, comment, NO_COMMENT);
+  await saveDraft(ticketNumber, comment);
   try {
     const { events } = await send(ticketNumber, comment.text, shownEvents);
-    await formDrafts.removeForUser(draft); // what somebody else has typed on this phone stays
+    await formDrafts.removeForUser(getDraftId(ticketNumber)); // what somebody else has typed on this phone stays
     notify('success', 'Comentário adicionado com sucesso');
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    // If the user has left the page, the draft is gone. It is saved again, and is there when the ticket is opened.
-    await formDrafts.save(draft, comment, NO_COMMENT);
+    // A user who has left the page has removed the draft by that, as in all forms. Saved again, it is there when the
+    // ticket is opened.
+    await saveDraft(ticketNumber, comment);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
   }

@@ -13,7 +13,7 @@ const labels: Record<string, string> = {
   resolved_ticket: 'Ticket Solucionado',
   assign: 'Especialista Atribuído',
   derivated: 'Transferência',
-  file: 'Arquivo removido',
+  file: 'Arquivo removido', // the event names the file that was taken off the ticket
   update_ticket: 'Mudança de descrição',
 };
 
