@@ -14,9 +14,15 @@ export default function PhotoFields() {
 
 function PhotoField(props: { title: string; folder: string; upload: 'at once' | 'on sending' }) {
   const { title, folder, upload } = props;
-  const [stored, setStored] = useState<string>();
-  const [sent, setSent] = useState<string>();
-  const photo = usePhoto({ folder, ean: 789, upload, stored, setStored });
+  const [storedName, setStoredName] = useState<string>();
+  const [sentName, setSentName] = useState<string>();
+  const photo = usePhoto({
+    folder,
+    ean: 789, // the photo's name begins with it
+    upload,
+    stored: storedName,
+    setStored: setStoredName,
+  });
   if (photo.camera) return photo.camera;
   return (
     <>
@@ -25,9 +31,9 @@ function PhotoField(props: { title: string; folder: string; upload: 'at once' | 
       <XButton
         text={`Enviar: ${title}`}
         disabled={!photo.isReady}
-        onClick={async () => setSent((stored ?? (await photo.send())) || 'nada')}
+        onClick={async () => setSentName((storedName ?? (await photo.send())) || 'nada')}
       />
-      <output aria-label={`Recebido: ${title}`}>{sent}</output>
+      <output aria-label={`Recebido: ${title}`}>{sentName}</output>
     </>
   );
 }

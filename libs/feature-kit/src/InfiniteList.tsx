@@ -8,7 +8,8 @@ interface InfiniteListProps {
   /**
    * Loads the next rows, and tells whether that worked. After a failure the user asks again, by a tap or by coming back
    * to the end.
-   * @param isFull whether the rows fill the screen. While they don't, more are loaded though nobody scrolls
+   * @param isFull whether the rows fill the screen, and the user has scrolled for more. If not, a larger step may be
+   *   loaded to fill it
    */
   loadMore(isFull: boolean): boolean | Promise<boolean>;
   /** Draws grey places for the rows that are on their way. */

@@ -6,7 +6,7 @@ import { ScrollElement } from './scroll-element';
 interface ScrollAreaProps {
   /** Where the offset is kept on the device. Without it the list opens at its top. */
   restoreKey?: string;
-  /** Has the list open at its top all the same. */
+  /** Has the list open at its top all the same, such as when its rows had to be waited for. Its offset is still kept. */
   forgetsScrollPosition?: boolean;
   children: ReactNode;
 }

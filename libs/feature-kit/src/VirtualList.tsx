@@ -107,24 +107,24 @@ function Rows<Item>(props: VirtualListProps<Item>) {
     setTop(Math.round(distance + page.scrollTop));
   });
 
-  const shownFigure = useRef(scrollResetKey);
+  const shownView = useRef(scrollResetKey);
   useLayoutEffect(() => {
-    if (shownFigure.current === scrollResetKey) return;
-    shownFigure.current = scrollResetKey;
+    if (shownView.current === scrollResetKey) return;
+    shownView.current = scrollResetKey;
     rows.scrollToOffset(0);
   }, [scrollResetKey, rows]);
 
   useLayoutEffect(() => {
     if (!page) return;
     // This list has replaced another one on the same page, as after a change of the tab.
-    if (hasShownOtherView(page, entry, shownFigure.current)) rows.scrollToOffset(0);
+    if (hasShownOtherView(page, entry, shownView.current)) rows.scrollToOffset(0);
     deleteScrollPosition(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;
       saveScrollPosition(entry, {
         offset,
         measured: rows.takeSnapshot(),
-        view: shownFigure.current,
+        view: shownView.current,
         page,
       });
     };

@@ -57,6 +57,7 @@ export function createFlow({
     const page = useMemo(
       () => (
         <Provider>
+          {/* The context wants some `navigationType`. No page reads it. */}
           <LocationContext value={{ location, navigationType: NavigationType.Pop }}>
             <RouteContext value={WHOLE_PATHS}>
               <Routes key={visit}>

@@ -47,7 +47,8 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
     if (hasItems) void refreshItems();
   }, [listId, hasItems, refreshItems]);
   return async () => {
-    // Waits for the refresh that is under way. `refresh` gives nothing if this list has never been refreshed.
+    // `refresh` waits for a refresh that still runs, or else fetches what has grown old since the last one. It gives
+    // nothing if this list has never been refreshed.
     const updateAll = await (refreshItems.refresh() ?? refreshItems());
     return updateAll(items);
   };

@@ -18,7 +18,8 @@ export interface LazyFetchContext {
  * Returns the function that looks up. Only its latest call counts. When the result of that has grown old, the same is
  * looked up again, until `cancel`.
  * @param run fetches, and sets the state. When it throws during a refresh, it is retried soon
- * @param interval how old a result must be to be refreshed; five minutes if not given
+ * @param interval how often results are refreshed, at most; every five minutes if not given. The user's own lookups don't
+ *   put that off
  */
 export function useLazyFetch<Args extends unknown[], Result>(
   run: (context: LazyFetchContext, ...args: Args) => Promise<Result>,
@@ -61,8 +62,8 @@ export function useLazyFetch<Args extends unknown[], Result>(
           last = args;
         },
         /**
-         * For results of an earlier visit to the page. Refreshes them at once if they are old already, and later as after
-         * `refreshLater`.
+         * For results of an earlier visit to the page. Refreshes them at once if they are older than five minutes, whatever
+         * the `interval`, and later as after `refreshLater`.
          * @param at when it was found, in milliseconds
          */
         refreshWhenStale(at: number, ...args: Args) {

@@ -13,8 +13,8 @@ export function storedPendingWrites(
     set: (key, pendingWrite) => pendingWork.save(idOf(key), pendingWrite),
     delete: (key) => pendingWork.remove(idOf(key)),
     /**
-     * Removes all about the subject: what became of them is no longer of interest. They belong to the store, so those of
-     * other users go, too.
+     * Removes all about the subject: what became of them is no longer of interest. Pending work belongs to the store, so
+     * `removeForUser` removes that of colleagues, too.
      */
     clear: () => pendingWork.removeForUser(subject),
   };

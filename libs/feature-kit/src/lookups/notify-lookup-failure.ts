@@ -12,7 +12,7 @@ interface FailureTexts {
   notFound: string;
   /** An unexpected error ended the lookup. */
   failed: string;
-  /** The user can do without the product. */
+  /** Shows `failed` as a warning, not as an error: the user can do without the product. */
   isWarning?: boolean;
 }
 

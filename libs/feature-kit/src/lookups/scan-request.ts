@@ -3,9 +3,12 @@ export type CodeType = 'ean' | 'sku' | 'dun14' | 'nf' | 'nfe' | 'order' | 'price
 
 /** What a screen asks the scanner for. */
 export interface IScanRequest<Data = unknown> {
-  /** The product codes that may be typed: "ean", "sku" and "dun14", each in a field of its own. */
+  /** The product codes that may be typed: "ean", "sku" and "dun14", each in a field of its own. Other types do nothing. */
   activeTypes: CodeType[];
-  /** What the camera reads, and what is typed into the field for anything but a product. */
+  /**
+   * What the camera reads, and what is typed into the field for anything but a product. Without it the camera refuses the
+   * request.
+   */
   typeToScan?: CodeType;
   /** Without it there is no typing, and in a browser no scanner at all. */
   canManualInput?: boolean;

@@ -43,8 +43,8 @@ export interface KeptPhoto {
 interface Photo {
   /** The picture itself. Missing for a photo that the form has from the storage. */
   file?: Blob;
-  /** The photo was taken before the app was last started, and still had to be stored. */
-  isKept?: boolean;
+  /** The photo was taken before the page was opened, and still had to be stored. */
+  isFromBefore?: boolean;
   /** The name under which it is stored. */
   name?: string;
   /** Where it can be seen. */
@@ -136,14 +136,14 @@ export function usePhoto(field: PhotoField): PhotoControls {
    * Makes a taken photo smaller and keeps it on the device. Then stores it, unless that waits for the form. Gives nothing
    * if the storing fails, or if the photo was removed or replaced meanwhile.
    */
-  const storeTaken = (picture: KeptPhoto, isKept: boolean) =>
+  const storeTaken = (picture: KeptPhoto, isFromBefore: boolean) =>
     show(async (isLatest) => {
       const file = await compressPhoto(picture.base64, picture.type);
       const draftBase64 = latestField.current.draft && (await toBase64(file));
       if (draftBase64 && isLatest())
         await setKept({ ...picture, base64: draftBase64, type: file.type });
       if (!isLatest()) return undefined;
-      const taken = { file, isKept, name: picture.name };
+      const taken = { file, isFromBefore, name: picture.name };
       if (latestField.current.upload === 'on sending') return taken;
       setNewPhoto(taken);
 
@@ -155,6 +155,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         return undefined;
       }
       if (!address) {
+        // The copy on the device stays: if the app ends now, the photo is stored when the form opens again.
         if (!hasLeft.current) notify('error', name ? ADDRESS_FAILED : UPLOAD_FAILED);
         return undefined;
       }
@@ -164,8 +165,8 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (draftBase64) setKept(null);
       return { ...taken, name, address };
     });
-  async function showTaken(picture: KeptPhoto, isKept = false) {
-    const run = storeTaken(picture, isKept);
+  async function showTaken(picture: KeptPhoto, isFromBefore = false) {
+    const run = storeTaken(picture, isFromBefore);
     currentUpload.current = run;
     await run;
     if (currentUpload.current === run) currentUpload.current = undefined;
@@ -252,7 +253,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       />
     ),
     isPicking,
-    isNew: photo?.file !== undefined && !photo.isKept,
+    isNew: photo?.file !== undefined && !photo.isFromBefore,
     isReady,
     address: photo?.address,
     kept,

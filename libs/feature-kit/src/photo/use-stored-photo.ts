@@ -4,6 +4,7 @@ import { useFetch } from '../use-fetch';
 import { fetchPhotoAddress } from './stored-photos';
 
 interface PhotoOwner {
+  /** Missing until the record is known. For another record the address is fetched again, even under the same name. */
   _id: string;
   /** The photo's name in the file storage. */
   picture?: string;

@@ -68,6 +68,7 @@ export function useRequests<Request extends Known>(
     (request?: Request) => {
       if (!request) return;
       added.current = [{ request, fetcher: fetchRequests, addedAt: Date.now() }, ...added.current];
+      // Without a list, a failure is forgotten, too: the list's page loads again when the user comes back to it.
       setAnswer((last) => last?.list && { ...last, list: withNew([request], last.list) });
     },
     [fetchRequests],

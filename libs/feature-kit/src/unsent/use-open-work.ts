@@ -34,7 +34,7 @@ export function useOpenWork<Work extends { id: number }>(
         )
         .catch(console.error);
     }
-    // Work that was open in the store before.
+    // Work that this user had open in the store before. Colleagues who have it open, too, keep theirs.
     if (!left?.open) return;
     void recover(left.open)
       .then(() => openWorks.removeForUser(left.id))

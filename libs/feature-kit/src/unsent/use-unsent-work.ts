@@ -53,13 +53,14 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   /**
    * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the
    * work again.
+   * @param withoutSent takes out what was sent. Of an order, the products that the ERP has refused stay
    */
-  async function removeSent(work: Work, edit: (works: Work[]) => Work[]): Promise<void> {
+  async function removeSent(work: Work, withoutSent: (works: Work[]) => Work[]): Promise<void> {
     // First of all: the app may end before the list is written.
     await closeEverywhere(work);
     const storeId = storeOf(work);
     try {
-      await change(storeId, (unsent) => unsent.change(edit));
+      await change(storeId, (unsent) => unsent.change(withoutSent));
     } catch {
       notify('warning', NOT_STORED, { duration: 20 });
       // In memory the list has changed all the same, and the page shows that until the app ends.
