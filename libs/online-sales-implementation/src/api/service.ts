@@ -19,7 +19,7 @@ export const Endpoints = {
 
 /**
  * The whole address of a path. With `isMaterial` it is one of the service that looks products up, such as "sap/find",
- * and none of those above.
+ * and none of those above. This module always asks for version 1, whatever `envs.version` is.
  */
 export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v1/${endpoint}`;
