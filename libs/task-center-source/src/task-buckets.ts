@@ -14,7 +14,10 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 /** An empty bucket. */
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
-/** The buckets that exist from the start. Others come with their first task, and need no place here. */
+/**
+ * The buckets that exist from the start, for modules that are built elsewhere. This app itself needs none of them: it
+ * takes a missing one as empty.
+ */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
   av: DEFAULT_SUM,
@@ -25,7 +28,7 @@ export const TASK_CENTER: TaskBuckets = {
   'muh-approvals': DEFAULT_SUM,
   'ae-tools': DEFAULT_SUM, // for those who ask for counts
   'lp-tools': DEFAULT_SUM, // what may still be put on clearance
-  'ae-managements': DEFAULT_SUM, // never filled
+  'ae-managements': DEFAULT_SUM, // never filled, and read by nobody in this app
   muh: DEFAULT_SUM,
   lcm: DEFAULT_SUM,
   asv: DEFAULT_SUM,

@@ -16,6 +16,7 @@ export function HomeIndicator() {
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
   const { pending: approvals, isKnown } = useApproval();
   const { dailyChecklists } = useChecklist();
+  // Unlike a missing `dailyChecklists`, this is false for users who have no checklists to answer.
   const { areChecklistsUnknown } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // Before everything is loaded, the card may say that something waits, but not that nothing does.

@@ -31,7 +31,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const navigation = useNavigation();
 
   function refresh() {
-    notify('loading', 'Atualizando...');
+    notify('loading', 'Atualizando...'); // goes by itself after a few seconds
     void handleFetch();
     void refetchChecklists?.();
     void fetchAll(profile.userAD);

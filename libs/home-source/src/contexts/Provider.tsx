@@ -9,11 +9,11 @@ export function Provider({ children }: { children: ReactNode }) {
   const { storeName } = useProfile();
   const { pending, isComplete, countedIn } = useApproval();
   // Right after a change of store, the number is still that of the former one.
-  const hasAllApprovals = isComplete && countedIn === storeName;
+  const isCountComplete = isComplete && countedIn === storeName;
   const calcStats = useMemo(() => createCalcStats(storeName), [storeName]);
   const home = useMemo(
-    () => ({ calcStats, approvalPendings: pending, hasAllApprovals }),
-    [calcStats, pending, hasAllApprovals],
+    () => ({ calcStats, approvalPendings: pending, isCountComplete }),
+    [calcStats, pending, isCountComplete],
   );
   return <HomeModuleContext value={home}>{children}</HomeModuleContext>;
 }

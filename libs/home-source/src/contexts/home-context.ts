@@ -8,7 +8,7 @@ interface Home {
   /** How much waits for the user's approval; undefined before the first count. */
   approvalPendings?: number;
   /** Whether `approvalPendings` is complete, and of the chosen store. */
-  hasAllApprovals: boolean;
+  isCountComplete: boolean;
 }
 
 export const HomeModuleContext = createContext<Partial<Home>>({});

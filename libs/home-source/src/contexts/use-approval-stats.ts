@@ -4,13 +4,13 @@ import { useHomeModule } from './home-context';
 
 /**
  * How many approvals wait in the chosen store, and which part of the day's approvals is done. `calcStats` keeps that
- * part on the device.
+ * part on the device; outside of the home there is none.
  */
 export function useApprovalStats(): { pending?: number; percent?: number } {
-  const { approvalPendings, hasAllApprovals, calcStats } = useHomeModule();
+  const { approvalPendings, isCountComplete, calcStats } = useHomeModule();
   const [stats, setStats] = useState<IApprovalStats>();
   useEffect(() => {
-    setStats(calcStats?.(approvalPendings, 'APPROVE_CENTER_STATS', hasAllApprovals));
-  }, [approvalPendings, hasAllApprovals, calcStats]);
+    setStats(calcStats?.(approvalPendings, 'APPROVE_CENTER_STATS', isCountComplete));
+  }, [approvalPendings, isCountComplete, calcStats]);
   return { pending: approvalPendings, percent: stats?.percent };
 }

@@ -11,7 +11,7 @@ const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$re
 
 /**
  * A query in the task service's aggregation language: how many of the store's tasks and audits of the day are in which
- * state.
+ * state. The service has always been asked in these steps, though fewer would do.
  * @param type a condition for the kinds of tasks that count. If it is missing, all kinds count.
  */
 export const taskSummary = (store: string, type: object = { $nin: [] }) => [
@@ -43,7 +43,7 @@ export const taskSummary = (store: string, type: object = { $nin: [] }) => [
   {
     $project: {
       _id: 0,
-      store: '$_id',
+      store: '$_id', // a record of the store's id and the category, as `IDayCount` has it
       metrics: '$metrics',
       flag_name: '$flag_name',
       region_name: '$region_name',

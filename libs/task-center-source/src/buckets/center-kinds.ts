@@ -21,11 +21,11 @@ export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 export type BucketKey =
   | CenterKind
   | 'ae-approvals'
-  /** Always empty: the managers' page loads what it shows. */
+  /** Always empty: the managers' page loads what it shows. Modules that are built elsewhere may still name it. */
   | 'ae-managements'
   | 'ae-tools'
   | 'aea-approvals'
-  /** Always empty, too: the tool loads what it shows. */
+  /** Always empty: the wholesale tool loads what it shows. Modules that are built elsewhere may still name it. */
   | 'aea-tools'
   | 'lp-tools'
   | 'muh-approvals';
@@ -145,8 +145,8 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
   amv: tasks(FOR_EVERYBODY),
 };
 
-/** All kinds: those that the caller names, then the others in the order of the table. */
-export const centerKinds = (...first: CenterKind[]): CenterKind[] => [
+/** All kinds: those named as `first`, then the others in the order of the table. */
+export const centerKinds = ({ first = [] }: { first?: CenterKind[] } = {}): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];
 

@@ -9,7 +9,7 @@ import type { TaskUser } from './task-user';
  * The kinds for which the user needs a right, in the order that the service has always got. Wholesale adjustments have a
  * condition of their own, below.
  */
-const KINDS_WITH_PERMISSION = centerKinds('asv', 'muh', 'lcm').filter(
+const KINDS_WITH_PERMISSION = centerKinds({ first: ['asv', 'muh', 'lcm'] }).filter(
   (kind) => !needsNoPermission(kind) && kind !== 'aea',
 );
 
@@ -36,6 +36,7 @@ export function pendingQuery(
   return {
     store,
     $or: [
+      // `TASKS_ENABLED` are the kinds without a right, as far as the build switches them on.
       // The `$nin` only repeats what follows from the `$in`. The service has always got both.
       { type: { $nin: ['sap', 'apc', 'aem'], $in: [...kinds, ...TASKS_ENABLED] } },
       ...(seesWholesale ? [openWholesale()] : []),

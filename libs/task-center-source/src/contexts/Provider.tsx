@@ -19,9 +19,9 @@ export function Provider({ children }: { children: ReactNode }) {
   // layout effect comes before that.
   useLayoutEffect(() => registerTaskCenterLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
-  useAutoRefresh(center.refreshUnlessConnected);
-  // New tasks that an answered one asks for, and that could not be raised yet. The function itself pauses between
-  // tries.
+  useAutoRefresh(center.refreshUnlessLive);
+  // New tasks that an answered one asks for, and that could not be raised yet. Tried on every wake, not only when five
+  // minutes have passed: the function itself pauses between tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'on every wake');

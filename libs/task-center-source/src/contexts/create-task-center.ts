@@ -19,6 +19,7 @@ import { createClearanceSearch } from './create-clearance-search';
 /** What `useTasks` gives. */
 export interface Tasks {
   taskCenter: TaskBuckets;
+  /** Replaces the buckets until a task changes. Only modules that are built elsewhere call it. */
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
   /** All tasks that are in the buckets, the newest first. Those that came after the last load stand at the end. */
   tasksUnparsed: ITask[];
@@ -145,7 +146,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
    */
   async function loadAll(request: SearchRequest): Promise<void> {
     const { store } = request;
-    // A later load is already shown, or the user has gone to another store.
+    // The newest load is already shown, or the user has gone to another store. Until then each load's answer is shown.
     const isTooLate = () => shownRequest === lastRequest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = fetchOnce(
@@ -203,7 +204,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     state,
     lists,
     /** Loads anew what a user without a live connection has loaded. Else they would see yesterday's tasks. */
-    refreshUnlessConnected(): void {
+    refreshUnlessLive(): void {
       if (lastRequest?.store === storeId()) lists.refresh();
     },
     /**

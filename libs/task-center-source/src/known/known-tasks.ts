@@ -72,6 +72,7 @@ export function createKnownTasks() {
     const copy = known.get(hash);
     // The phone's clock can also be set back.
     const isRecent = copy && copy.updatedAt >= time && copy.updatedAt - time < CLOSED_TTL_MS;
+    // A task of the store in which the user was before may have the same hash.
     return isRecent && copy.task.store === store ? copy : undefined;
   }
 

@@ -31,8 +31,8 @@ const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_AP
 
 /**
  * For each kind the event that a tap logs, the page that it opens, and the rights of which the user needs one. The
- * cards have the same order. A kind without rights here has a card for everybody. That of `asv` or `ee` may never have
- * a count: users need a right to get such tasks, or a store that isn't an express store.
+ * cards have the same order. A kind without rights here has a card for everybody, even where its tasks never come:
+ * users need a right to get `asv` tasks, and express stores get no `ee` tasks.
  */
 const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: PermissionText[]]> = {
   av: ['TAREF_AV', '/task/av/list/sections'],

@@ -39,7 +39,7 @@ async function createSocket(store: string): Promise<Socket> {
   return io(socketAddress(baseUrl, webSockerNamespace), {
     path: webSocketPath,
     transports: ['websocket'],
-    // The next three matter outside of a browser. In one, the address and the transport decide.
+    // In browsers and web views the next three change nothing: the address and the transport decide.
     upgrade: true,
     secure: true,
     extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
