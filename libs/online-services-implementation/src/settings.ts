@@ -41,6 +41,7 @@ export const settings: SalesSettings = {
       { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'month' },
     ],
+    // For `checkDate.label`, which only other apps read here.
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
     // Services are compared with nothing: their screens write out no second period.
     comparesYears: false,

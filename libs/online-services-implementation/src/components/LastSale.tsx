@@ -1,5 +1,5 @@
 import { XSkeleton, XText } from '@team_tovi/kelpa';
-import { displaysDateAndTime } from '../dates/last-sale';
+import { displaysDateAndTime as lastSaleTexts } from '../dates/last-sale';
 import type { ServiceRow } from '../figures/service-rows';
 
 interface LastSaleProps {
@@ -10,7 +10,7 @@ interface LastSaleProps {
 
 /** When the store last sold a service. */
 export function LastSale({ rows, isLoading }: LastSaleProps) {
-  const { lastUpdate: lastSale } = displaysDateAndTime(rows[0]?.info._lastUpdate);
+  const { lastUpdate: lastSale } = lastSaleTexts(rows[0]?.info._lastUpdate);
   if (!lastSale) return null;
   if (isLoading) return <XSkeleton type="text" size="s" />;
   return <XText fontSize={12}>{lastSale}</XText>;

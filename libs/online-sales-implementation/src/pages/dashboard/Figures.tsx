@@ -1,9 +1,9 @@
 import {
   aggregateInvoiceSales,
   BarCard,
-  displaysDateAndTime,
   GaugeCard,
   type ISalesRecord,
+  displaysDateAndTime as lastUpdateTexts,
   measureByCode,
   totalsFormatter,
   useSales,
@@ -26,11 +26,7 @@ interface FiguresProps {
 /** The body of a dashboard: the goal, the shares of the sale types, and a card for each measure that has one. */
 export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, seeByLabels } = useSales();
-  const {
-    lastUpdate,
-    closedTime: comparedUntil,
-    hour,
-  } = displaysDateAndTime(record?.info._lastUpdate);
+  const { lastUpdate, closedTime: comparedUntil, hour } = lastUpdateTexts(record?.info._lastUpdate);
   const invoices = record?.current.invoiceTypes;
   const groups = useMemo(
     () => aggregateInvoiceSales({ data: invoices, filter: measure }),

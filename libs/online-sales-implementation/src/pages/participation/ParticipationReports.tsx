@@ -1,10 +1,10 @@
 import { LoadFailed, useGoBack, useRouteState } from '@mobile/feature-kit';
 import {
-  displaysDateAndTime,
   headerTags,
   type ISalesRecord,
   idOf,
   type Level,
+  displaysDateAndTime as lastUpdateTexts,
   MenuHorizontal,
   MenuRow,
   rowsUserMaySee,
@@ -57,7 +57,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => isSelected(info));
   const cards = shareCards(record?.current.invoiceTypes, measure, shownFigure);
-  const { lastUpdate } = displaysDateAndTime(record?.info._lastUpdate);
+  const { lastUpdate } = lastUpdateTexts(record?.info._lastUpdate);
   const { status, refetch } = useLoadStatus(figures);
   const isLoading = showsPlaceholders || status === 'loading';
 

@@ -2,12 +2,12 @@ import { InfiniteList, LoadFailed } from '@mobile/feature-kit';
 import {
   ActionBottom,
   countStepForward,
-  displaysDateAndTime,
   formatTitle,
   hasFilters,
   headerTags,
   type ISalesRecord,
   LIST_BODY,
+  displaysDateAndTime as lastUpdateTexts,
   productAddress,
   idxProductsByCtx as productsContextByVisionType,
   type SalesScreen,
@@ -67,7 +67,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const isLoading = showsPlaceholders || status === 'loading';
   // Products are picked in the commercial mode alone.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
-  const { lastUpdate } = displaysDateAndTime(foundProducts[0]?.info._lastUpdate);
+  const { lastUpdate } = lastUpdateTexts(foundProducts[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
