@@ -2,7 +2,7 @@ import { findProductByTrait, type Trait } from './group/products';
 import { type Store, stores } from './group/stores';
 import type { World } from './server/world';
 import { answerActivity, type ColleagueAnswer, finishOpening } from './services/checklist/dailies';
-import { withDates } from './services/tasks/queries';
+import { parseTaskDates } from './services/tasks/queries';
 import { createTask } from './services/tasks/seed';
 import { TaskSeeder } from './services/tasks/seed/task-seeder';
 import type { Task, TaskKind } from './services/tasks/task';
@@ -24,7 +24,7 @@ export class Colleague {
     const storeRecord = stores(world).get(store) as Store;
     const fixedProduct = product && findProductByTrait(product);
     const seeder = new TaskSeeder(world, storeRecord, `colleague ${++createdCount}`, fixedProduct);
-    const task = tasks(world).save({ ...createTask(seeder, kind), ...withDates(fields) });
+    const task = tasks(world).save({ ...createTask(seeder, kind), ...parseTaskDates(fields) });
     broadcastTask(world, task);
     return task;
   }
@@ -33,7 +33,11 @@ export class Colleague {
     const world = this.world();
     const before = tasks(world).find(task);
     const updated_at = world.clock.now();
-    const changed = tasks(world).save({ ...(before ?? task), updated_at, ...withDates(fields) });
+    const changed = tasks(world).save({
+      ...(before ?? task),
+      updated_at,
+      ...parseTaskDates(fields),
+    });
     broadcastTask(world, changed, before);
     return changed;
   }
@@ -53,7 +57,7 @@ export class Colleague {
         response_to_store: comment,
         ...(accepted && { minimum_stock_approved: request.minimum_stock_proposed }),
       },
-      apc: { response_to_store: comment },
+      apc: { response_to_store: comment }, // has no outcome, only an answer
       sap: { internal_status: accepted ? 'SENDED_TO_ERP' : 'REJECTED', response: { comment } },
     };
     return this.closeTask(request, { user_closed: 'Renato Siqueira', ...answers[request.type] });

@@ -8,7 +8,7 @@ const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '5173' },
     host: { type: 'string', default: 'localhost' },
-    busy: { type: 'boolean', default: false },
+    busy: { type: 'boolean', default: false }, // more tasks, tickets and goods than the app asks for at once
   },
 });
 

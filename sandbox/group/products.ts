@@ -43,7 +43,7 @@ export const traits = [
   'suppliedSameDay',
   'suppliedFromStock',
   'suppliedOtherwise',
-  'unmovable',
+  'unmovable', // the ERP refuses its movements
 ] as const;
 export type Trait = (typeof traits)[number];
 

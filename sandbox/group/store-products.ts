@@ -102,6 +102,7 @@ export const getPictureUrl = (world: World, { sku }: Product) =>
 export const hasProduct = (store: Store, product?: Product): product is Product =>
   !!product && isSoldIn(store.id, product);
 
+/** An `offerSwitchedOff` is an offer in the ERP, and only the tills have it switched off. */
 function isOnOffer(trait: Product['trait'], random: Random): boolean {
   if (trait) return trait === 'onOffer' || trait === 'offerSwitchedOff';
   return random.chance(0.18);

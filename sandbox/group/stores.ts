@@ -41,7 +41,7 @@ interface StoreSeed {
   /** Its name, where that isn't the district's. */
   name?: string;
   erp?: Store['erp'];
-  /** The system that has its products, where that isn't its ERP. */
+  /** The system that has its products, where that isn't its ERP. The store service writes "Velk" with a capital. */
   productSystem?: string;
 }
 

@@ -128,6 +128,7 @@ export class ServiceRouter {
     response.once('close', () => this.pending.delete(received));
     const mock = this.mocks.take(received);
     Object.assign(response.locals, { received, mock });
+    // With `isProcessed` or `transform` the route does its work, and only its response is replaced.
     if (!mock || mock.isProcessed || mock.transform) next();
     else await this.finish(response, undefined);
   }

@@ -5,8 +5,8 @@ import type { World } from '../server/world';
 
 /**
  * What the user may spend and save at each banner, which this service knows by codes of its own: Quenby, Quenby's
- * pharmacies, and Dorsavine. `Perc_Desconto` is no percentage: 5 means that five reais are spent for each real of
- * discount.
+ * pharmacies, and Dorsavine. `SaldoLim` is what is left of the discount: for the pharmacies all of it, whatever was
+ * bought there. `Perc_Desconto` is no percentage: 5 means that five reais are spent for each real of discount.
  */
 const LIMITS = [
   { Bandeira: 'QY', Limite_Compras: 800, Limite_Desconto: 160, SaldoLim: 97.4, Perc_Desconto: 5 },

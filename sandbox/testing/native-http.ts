@@ -60,6 +60,7 @@ function parseOnIphone(text: string): unknown {
   }
 }
 
+/** Takes a text out of its quotes as Capacitor does on Android: escaped characters stay escaped. */
 function parseOnAndroid(body: string): unknown {
   const text = body.trim();
   if (/^".*"$/.test(text)) return text.slice(1, -1);

@@ -2,7 +2,10 @@ import { textHash } from '../../server/random';
 import { createTutorialPdf } from '../auth/tutorial';
 import { GREEN_DOT } from '../pictures/green-dot';
 
-/** One file of every type. The tutorial is only there because it is a PDF that can be read. */
+/**
+ * One file of every type, which the ERP writes in any letter case. The tutorial is only there because it is a PDF that
+ * can be read.
+ */
 const FILES = [
   { name: 'Nota fiscal', mime: 'PDF', read: createTutorialPdf },
   { name: 'Recibo do táxi', mime: 'png', read: () => Buffer.from(GREEN_DOT, 'base64') },

@@ -38,8 +38,9 @@ export interface Daily {
   total: number;
   completed: number;
   pending: number;
-  /** Logins to whom it is no longer offered. */
+  /** Logins to whom the service no longer offers it. */
   canNotFinish: string[];
+  /** The manager's comment at the end of the revision. */
   conclusion?: string;
   categories: { category: string; items: Activity[] }[];
   resolutions: Resolution[];

@@ -12,8 +12,8 @@ import {
   type Resolution,
 } from './daily';
 
-/** Colleagues who open and close stores. */
-const STAFF = ['Jéssica Moreira', 'Wellington Barros da Silva', 'Tainá Ribeiro', 'Anderson Lira'];
+/** Colleagues who open and close stores. They answer in turn. */
+const STAFF = ['Jéssica Moreira', 'Wellington Barros da Silva'];
 
 const NOTES: Record<AnswerText, string[]> = {
   Sim: ['Tudo em ordem.', 'Conferido com a equipe da manhã.'],
@@ -90,7 +90,7 @@ function createResolution(
     ...(hasField('textArea') && { observation: random.pick(NOTES[answer]) }),
     state: answeredState(daily.type),
     store: store.id,
-    author: STAFF[index % 2] as string,
+    author: STAFF[index % STAFF.length] as string,
     createdAt: answeredAt,
     updatedAt: answeredAt,
   };

@@ -21,12 +21,12 @@ const listRows = (select: (data: CentreData) => object[]) => (request: ServiceRe
 const sum = (values: unknown[]) =>
   values.reduce<number>((total, value) => total + Number(value), 0);
 
-/** These appointments don't count at all. */
+/** These appointments don't count at all, unlike a plain `noShow`. */
 const VOID = [
   SCHEDULE_CODES.eliminated,
   SCHEDULE_CODES.creationWithdrawn,
   SCHEDULE_CODES.noShowCancelled,
-  SCHEDULE_CODES.noShowUnchanged,
+  SCHEDULE_CODES.noShowUnchanged, // nobody came, since the date had not been changed
 ];
 const NOT_ARRIVED = [SCHEDULE_CODES.open, SCHEDULE_CODES.noShow];
 
@@ -84,6 +84,7 @@ export const distributionCentre: Service = {
       [...stores(request.world).values()]
         .filter((store) => isDistributionCentre(store) || store.id === 'B031')
         .flatMap((centre) => withCreatedAt(request, centreData(request.world)(centre).volumes)),
+    // Here any store gets appointments, a distribution centre or not.
     'GET /vehicle-scheduling': (request) => {
       const centre = findStore(request);
       const last = storeDay(new Date(request.query.finalDate));

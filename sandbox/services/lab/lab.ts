@@ -42,7 +42,7 @@ export function lab(getSandbox: () => Sandbox): Service {
       const [task] = sandbox.tasks({ state: 'PENDING', ...query });
       return task && sandbox.colleague.closeTask(task);
     },
-    /** The main store opens or closes right now. */
+    /** B031 opens or closes right now, the store that `setStoreHours` takes when none is given. */
     openOrCloseNow: (hour: 'hojeInicio' | 'hojeFim') =>
       sandbox.setStoreHours({ [hour]: storeHour(sandbox.clock.now()) }),
     setStoreHours: (...hours: Parameters<Sandbox['setStoreHours']>) =>

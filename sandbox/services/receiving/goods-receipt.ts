@@ -105,11 +105,12 @@ export const goodsReceipt: Service = {
     'POST /order/consult': consult,
     'GET /order/refusal/reason': () =>
       REFUSAL_REASONS.map(([code, description]) => ({ code, description })),
+    // A failure comes as a text, too. Only "Dados salvos." says that it has worked.
     'POST /order/refusal': (request) => [
       { message: { text: endReceipt(request, 'refused') ?? 'Dados salvos.' } },
     ],
     'POST /order/finish': finish,
-    ...blindCounts,
+    ...blindCounts, // made by staff who don't see how much should be there
   },
   withToken: protocolRoutes,
 };

@@ -44,6 +44,7 @@ function formatInvoice({ world }: ServiceRequest, delivery: Delivery) {
     nu_cnpjfornecedor: delivery.supplier,
     nu_notafiscal: delivery.number,
     nu_serie: delivery.series,
+    // Until the count is done, `validationText` says how the invoice itself was checked.
     fl_status: delivery.state === 'counted' ? 'Finalizada' : delivery.validationText,
     // "X" is the ERP's word for yes.
     status_saida: truck?.isStarted ? 'X' : '',

@@ -77,7 +77,10 @@ export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
 
 type Periods = ReturnType<typeof getPeriods>;
 
-/** How many usual days each block of the answer stands for, by store. */
+/**
+ * How many usual days each block of the answer stands for, by store. On a usual day a line sells its `unitsPerDay`. Of
+ * the last day only `share` counts; 1 is the whole day.
+ */
 const createDayCounter = ({ today, past, share }: Periods) => {
   const cache = new Map<string, ReturnType<typeof countDays>>();
   const countDays = ({ salesStore }: SalesLine) => ({
@@ -112,7 +115,7 @@ export function sumByGroup<Info extends object>(
     projected: createSums(),
     budget: createSums(),
     budgetSoFar: createSums(),
-    invoices: new Map<string, { type: string; description: string; sums: Sums }>(),
+    byInvoiceType: new Map<string, { type: string; description: string; sums: Sums }>(),
   });
   for (const line of lines) {
     const key = getKey(line);
@@ -126,13 +129,13 @@ export function sumByGroup<Info extends object>(
     addLine(group.budget, line, budgetPerDay * days.projected);
     addLine(group.budgetSoFar, line, budgetPerDay * days.soFar);
     const name = `${line.type} ${line.description}`;
-    const invoice = group.invoices.get(name) ?? {
+    const invoiceType = group.byInvoiceType.get(name) ?? {
       type: line.type,
       description: line.description,
       sums: createSums(),
     };
-    group.invoices.set(name, invoice);
-    addLine(invoice.sums, line, line.unitsPerDay * days.soFar);
+    group.byInvoiceType.set(name, invoiceType);
+    addLine(invoiceType.sums, line, line.unitsPerDay * days.soFar);
   }
   return [...groups.values()].map((group) => ({
     info: { ...group.info, _lastUpdate: periods.today.until.toISOString() },
@@ -143,7 +146,7 @@ export function sumByGroup<Info extends object>(
       accumulated_budget_hour: getMeasures(group.budgetSoFar),
       accumulated_last_hour: getMeasures(group.soFar),
     },
-    invoiceTypes: [...group.invoices.values()].map(({ type, description, sums }) => ({
+    invoiceTypes: [...group.byInvoiceType.values()].map(({ type, description, sums }) => ({
       invoice_type: type,
       invoice_description: description,
       ...getMeasures(sums),

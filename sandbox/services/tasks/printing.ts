@@ -2,7 +2,7 @@ import { findProductBySku } from '../../group/products';
 import { hasProduct } from '../../group/store-products';
 import { stores } from '../../group/stores';
 import type { ServiceRequest } from '../../server/service';
-import { withDates } from './queries';
+import { parseTaskDates } from './queries';
 import { broadcastTask, tasks } from './tasks';
 
 /** The labels that printers can print. */
@@ -20,7 +20,7 @@ export function printLabels({ world, body, afterResponse }: ServiceRequest) {
   for (const job of body.tasks) {
     const before = tasks(world).find(job);
     const updated_at = world.clock.now();
-    const task = tasks(world).save({ ...withDates(job), state: 'PROCESSING', updated_at });
+    const task = tasks(world).save({ ...parseTaskDates(job), state: 'PROCESSING', updated_at });
     afterResponse(() => broadcastTask(world, task, before));
   }
   return { success: true };

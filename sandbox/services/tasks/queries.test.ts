@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { getQueriedStores } from './queried-stores';
-import { aggregateTasks, findTasks, withDates } from './queries';
+import { aggregateTasks, findTasks, parseTaskDates } from './queries';
 
 const task = (hash: string, created_at: string, more: object = {}) =>
-  withDates({ hash, created_at, store: 'B031', type: 'rg', state: 'PENDING', ...more });
+  parseTaskDates({ hash, created_at, store: 'B031', type: 'rg', state: 'PENDING', ...more });
 
 const hashes = (query: object, tasks = records) =>
   findTasks(tasks, { query, sort: { created_at: 1 } }).result.map(({ hash }) => hash);

@@ -27,7 +27,7 @@ const mapRecord = (record: object, change: (name: string, value: Json) => Json) 
   Object.fromEntries(Object.entries(record).map(([name, it]) => [name, change(name, it)]));
 
 /** A record with true dates. Its history keeps them as texts, since the app compares those. */
-export const withDates = (record: object): Task =>
+export const parseTaskDates = (record: object): Task =>
   mapRecord(record, (name, it) => (DATE_FIELDS.has(name) ? parseDate(it) : it)) as Task;
 
 /** A query with true dates, however deep in it they stand. */

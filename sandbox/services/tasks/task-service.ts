@@ -3,7 +3,7 @@ import type { Service, ServiceRequest } from '../../server/service';
 import { countTasks } from './count-tasks';
 import { listPrinters, printLabels, printOnMobilePrinter } from './printing';
 import { getQueriedStores } from './queried-stores';
-import { aggregateTasks, findTasks, withDates } from './queries';
+import { aggregateTasks, findTasks, parseTaskDates } from './queries';
 import { toErpName } from './seed/price-requests';
 import type { Task } from './task';
 import { broadcastTask, isOpen, tasks } from './tasks';
@@ -46,7 +46,7 @@ function createTask({ world, params, query, body, afterResponse }: ServiceReques
 function updateTask({ world, body, afterResponse }: ServiceRequest, { isCompleted = false } = {}) {
   const before = tasks(world).find(body);
   if (!before) throw new HttpError(404, { message: 'Task not found' });
-  const sent = withDates(body);
+  const sent = parseTaskDates(body);
   const task = tasks(world).save(
     isCompleted && isOpen(sent) ? { ...sent, state: 'COMPLETED' } : sent,
   );

@@ -1,6 +1,6 @@
 import { stores } from '../../group/stores';
 import { perWorld, type World } from '../../server/world';
-import { withDates } from './queries';
+import { parseTaskDates } from './queries';
 import { seedTasks } from './seed';
 import { createIds } from './seed/task-seeder';
 import type { Task } from './task';
@@ -27,7 +27,7 @@ class Tasks {
 
   add(record: object): Task {
     const key = `added ${++this.addedCount}`;
-    return this.save(withDates({ ...record, ...createIds(key) }));
+    return this.save(parseTaskDates({ ...record, ...createIds(key) }));
   }
 
   save(task: Task): Task {

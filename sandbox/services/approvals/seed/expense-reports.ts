@@ -20,6 +20,7 @@ export const expenseReports: ApprovalSeed = ({ world, approverIndex, random }) =
       pernr: padNumber(20417 + i, 8),
       // One report comes from somebody who has left the company.
       ...(i !== 4 && { person }),
+      // Tests search for this amount.
       orderValue: i === 1 ? 1234.56 : randomAmount(random),
       // One report is in another currency, a Chilean unit.
       orderValueCurrency: i === 3 ? 'UF' : 'BRL',

@@ -8,6 +8,7 @@ export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
     const lines = Array.from({ length: 1 + ((i * 3) % 7) }, (_, line) => {
       const product = products[(i * 25 + line * 7) % products.length];
       const quantity = createRandom(`retail ${approverIndex} ${i} ${line}`).int(1, 40);
+      // 70 % of the selling price, in whole cents.
       const price_unit = Math.round((product?.price ?? 1) * 70) / 100;
       return {
         product_description: product?.name,

@@ -21,7 +21,7 @@ export function addLostSales(seeder: TaskSeeder, count: number): void {
         qty_sale: random.int(0, Math.floor(expected / 3)),
         minimum_qty_sale: expected,
         qtd_undelivered: random.int(1, 4),
-        lost_sales: random.int(1, 6),
+        lost_sales: random.int(1, 6), // visits of online shoppers
       },
       product,
     );
@@ -42,9 +42,10 @@ export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
         substitute_product_ean: String(substitute.ean ?? ''),
         substitute_product_sku: String(substitute.sku),
       }),
+      // No screen shows `qty_sale` of a replaced product.
       qty_sale: is_product_replaced ? undelivered : random.int(0, 2),
       qtd_undelivered: undelivered,
-      lost_sales: random.int(1, 5),
+      lost_sales: random.int(1, 5), // visits of online shoppers
     });
   });
 }

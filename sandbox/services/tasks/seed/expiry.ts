@@ -48,7 +48,7 @@ export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } =
   const endOfDay = new Date(`${storeDay(world.startedAt)}T23:59:00.000Z`);
   const terms = (isFromAging: boolean) => ({
     origin: isFromAging ? 'ABI' : 'LP',
-    is_repeated: random.chance(0.3),
+    is_repeated: random.chance(0.3), // the product has been on clearance before
     start_stock: random.int(20, 180),
     promo_discount: random.pick([20, 30, 40, 50]),
     start_at: seeder.minutesAgo(random.int(2, 12) * MINUTES_PER_DAY),
@@ -62,6 +62,7 @@ export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } =
       internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
       ...(isTool && { category: 'tool', state: 'IS_TOOL' }),
     });
+    // The price for old stock, which every clearance has.
     task.aging_price = (task.current_price * 0.7).toFixed(2);
   });
 }

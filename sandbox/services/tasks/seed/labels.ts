@@ -9,7 +9,7 @@ function createPrices(seeder: TaskSeeder, current: number) {
   return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
 }
 
-/** Labels to be printed (`ee`), mostly since a price has changed. */
+/** Labels to be printed (`ee`), mostly since a price has changed. There are 48 hours for that, so none is older. */
 export function addLabels(seeder: TaskSeeder, count: number): void {
   seeder.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];

@@ -36,7 +36,7 @@ function addRequest(
       daily_sales: Math.round((sales / 7) * 1000) / 1000,
       order_frequency: String(random.pick([1, 2, 7])),
       break_qtdy: String(random.int(0, 4)), // pieces that broke or were lost
-      already_sale: true,
+      already_sale: true, // the product has sold before
       dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
       internal_status: outcome ?? 'PENDING',

@@ -1,14 +1,17 @@
 import type { Task, TaskStep } from '../task';
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
-/** The steps of a stock adjustment (`ae`), in their order. `stage` is an index in this list. */
+/**
+ * The steps of a stock adjustment (`ae`), in their order. `stage` is an index in this list. Rejected adjustments are
+ * "COMPLETED", too.
+ */
 const STAGES = [
   'TO_CHECKER',
   'TO_PREVENTION',
   'TO_MANAGER_APPROVAL',
   'TO_ASSISTANT_TOMA',
   'TO_ASSISTANT_APPROVAL',
-  'ADJUSTED',
+  'COMPLETED',
 ] as const;
 
 interface AdjustmentOptions {

@@ -24,7 +24,7 @@ const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMI
 const getMidnight = ({ world }: TaskSeeder) =>
   new Date(`${world.startedAt.toISOString().slice(0, 10)}T00:00:00.000Z`);
 
-/** The days that an adjustment is open for, from midnight to midnight UTC. */
+/** The days that an adjustment is open for, as midnights in UTC. The day of `end_at` still counts, until its end. */
 const createPeriod = (seeder: TaskSeeder, daysLeft = 2) => ({
   start_at: plusDays(getMidnight(seeder), -1),
   end_at: plusDays(getMidnight(seeder), daysLeft),
@@ -81,6 +81,7 @@ function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
 /** The administration has asked for another count today. */
 function addReturned(seeder: TaskSeeder, list: Partial<Task>): void {
   const task = addAdjustment(seeder, { stage: 2, fields: list });
+  // Here it is a remark. In a count it is the motive (`COUNT_FIELDS`).
   const remark = { justification_action: 'Contar também o estoque aéreo.' };
   const step = seeder.createStep(0, 'STOCK_MANAGER_ADMIN', 'RETURNED', remark);
   Object.assign(task, {
