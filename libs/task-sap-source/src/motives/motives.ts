@@ -138,7 +138,7 @@ export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
 
-/** Lists always show a motive, and one that this app doesn't know as the first of them. */
+/** Stands for a motive that this app doesn't know, where there is always one to be shown. */
 export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
 /** The rules of a motive; `undefined` without one, or for one that this app doesn't know. */
