@@ -12,7 +12,7 @@ export type ITaskEntry = Pick<
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 
 /** The names of these kinds, as the list shows them. */
-const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
+export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
   NAMED.map((kind) => {
     const { consultTitle, title }: TaskKindInfo = TASK_KINDS[kind];
     return [kind, consultTitle ?? title];
