@@ -1,6 +1,6 @@
 import type { QueryFunctionContext } from '@tanstack/react-query';
 
-export const SUMMARY_QUERY = 'loadChecklistSummary';
+export const SUMMARY_QUERY = 'loadChecklistSummary2'; // the group's own name for it, with the 2
 export const CHECKLIST_QUERY = 'loadChecklist';
 
 /** These queries also run offline, since the device has copies. They see to failures themselves. */
