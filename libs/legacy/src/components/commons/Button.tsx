@@ -26,11 +26,11 @@ const joinClasses = (...parts: (string | false | undefined)[]) => parts.filter(B
 
 /**
  * A button of the receiving protocol. It uses the types "primary" and "secondary", with an icon at most. All else is for
- * modules that are built elsewhere.
+ * modules that are built elsewhere. Their styles may name the `ab__` classes, too.
  */
 export function Button(props: ButtonProps) {
   const { label, disabled = false, size = 'full', type = 'primary', icon, badgeCounter } = props;
-  if (props.loading) return <span className="ondra-button-placeholder" aria-busy="true" />;
+  if (props.loading) return <span className="ab__loading" aria-busy="true" />;
   const chevron = props.sectionIcon ?? <XIcon name="chevron-right-outline" size="s" />;
   return (
     <button
@@ -47,9 +47,7 @@ export function Button(props: ButtonProps) {
       disabled={disabled}
       onClick={props.onClick}
     >
-      {icon && (
-        <span className={joinClasses('ondra-button-icon', !label && 'no-label')}>{icon}</span>
-      )}
+      {icon && <span className={joinClasses('ab__left-icon', !label && 'no-label')}>{icon}</span>}
       {label && <Label {...props} label={label} />}
       {type === 'with-icon-info' && (
         <span className="check-icon">
@@ -57,9 +55,9 @@ export function Button(props: ButtonProps) {
         </span>
       )}
       {(type === 'section' || type === 'with-icon-info') && (
-        <span className="ondra-button-chevron">{chevron}</span>
+        <span className="ab__section-icon">{chevron}</span>
       )}
-      {badgeCounter ? <span className="ondra-button-count">{badgeCounter}</span> : null}
+      {badgeCounter ? <span className="ab__badge">{badgeCounter}</span> : null}
     </button>
   );
 }
@@ -70,7 +68,7 @@ function Label({ label, storeButton, textStyle }: ButtonProps & { label: string 
   return (
     <span>
       {first}
-      <span className="ondra-button-second-line">{second}</span>
+      <span className="ab__store">{second}</span>
     </span>
   );
 }
