@@ -1,4 +1,4 @@
-import type { DataSets } from '@mobile/sales-module';
+import { type DataSets, parseWholeNumber } from '@mobile/sales-module';
 import {
   buildFilter,
   fetchProductsByStoreAndSector,
@@ -24,7 +24,8 @@ export const dataSets: DataSets<DataSetName> = {
     // Where the online sales list many stores, this module has what one store sold of each service.
     if (dataKey === 'stores' && ids.store) return ['storeSalesByFlag', { store: ids.store }];
     if (dataKey !== 'productsByStore') return undefined;
-    return ['productSalesByStore', { store: ids.store }];
+    // Other apps know a store's products by its number, and its services by the text in the address.
+    return ['productSalesByStore', { store: parseWholeNumber(ids.store) ?? null }];
   },
 
   cacheKey: (name, { store }) =>

@@ -5,9 +5,7 @@ import { useSales, useSession } from '../state/use-sales';
 interface ComparationDateProps {
   /** The periods to choose from. */
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /**
-   * Other apps may give texts of their own for the two periods. An empty one gives way to that of `useComparedPeriods`.
-   */
+  /** Texts for the two periods. In the place of a missing or empty one stands that of `useComparedPeriods`. */
   comparation?: string;
   now?: string;
   /** The figures are those of the whole month so far, and not of its last day alone. */

@@ -23,7 +23,10 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /** In the commercial mode alone: whose sales of the listed sectors, sections or products these are. */
+  /**
+   * Whose sales of the listed sectors, sections or products these are. Outside of the commercial mode only a store's
+   * sections say it.
+   */
   soldBy?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
@@ -170,7 +173,7 @@ export const commercialContextByOrgLevel = {
   store: 'sectorsByStore',
 } as const;
 
-/** Whether these are sectors in the commercial mode, the only one whose contexts say `soldBy`. */
+/** Whether these are sectors in the commercial mode. Outside of it, sectors have no `soldBy`. */
 export const isSectorContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].soldBy !== undefined;
 

@@ -15,7 +15,7 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
-/** The contexts of the commercial mode that list sectors, sections or products. No other context has an `soldBy`. */
+/** The contexts of the commercial mode that list sectors, sections or products. No other context has a `soldBy`. */
 const commercial = (level: string) =>
   contextKeys.filter((key) => contexts[key].level === level && contexts[key].soldBy !== undefined);
 

@@ -19,8 +19,8 @@ import { firstContextOf } from './first-list';
  * title says.
  *
  * It goes by what `contexts` says of each context. `sectorsByFlag`, for instance, lists sectors (`level`) with what a
- * banner has sold of them (`soldBy`, which only contexts of the commercial mode have). One level up are all banners
- * (`parent`), and in its place may come all banners that sell one of the sectors (`bySector`).
+ * banner has sold of them (`soldBy`). One level up are all banners (`parent`), and in its place may come all banners
+ * that sell one of the sectors (`bySector`).
  */
 export interface SalesScreen {
   ctx: ContextKey;

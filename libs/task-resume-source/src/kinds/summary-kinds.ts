@@ -154,7 +154,7 @@ const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
       ...nameOf(task),
       ...stockOf(task),
       store: undefined,
-      // Audits are due on no day.
+      // As in the kind's own list, only tasks are due on a day.
       ...(task.category === 'task' && dueDateOf(task)),
       states: getViewTags(task),
     }),
