@@ -19,15 +19,15 @@ export default createApprovalKind<Accountability>({
   approvals: accountability,
   decisions: {
     approve: {
-      question: 'Deseja aprovar esta prestação de contas no valor de {{amount}}?',
+      question: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
       success: 'Prestação de contas aprovada com sucesso',
     },
     giveback: {
-      question: 'Deseja devolver esta prestação de contas no valor de {{amount}}?',
+      question: 'Deseja devolver esta prestação de contas no valor de {{s}}?',
       success: 'Prestação de contas devolvida com sucesso',
     },
     reject: {
-      question: 'Deseja rejeitar esta prestação de contas no valor de {{amount}}?',
+      question: 'Deseja rejeitar esta prestação de contas no valor de {{s}}?',
       success: 'Prestação de contas rejeitada com sucesso',
     },
   },

@@ -31,11 +31,11 @@ export default createApprovalKind<Fb60Invoice>({
   approvals: fb60Invoices,
   decisions: {
     approve: {
-      question: 'Deseja aprovar o documento no valor de {{amount}}?',
+      question: 'Deseja aprovar o documento no valor de {{s}}?',
       success: 'Conta a pagar aprovada com sucesso',
     },
     reject: {
-      question: 'Deseja rejeitar o documento no valor de {{amount}}?',
+      question: 'Deseja rejeitar o documento no valor de {{s}}?',
       success: 'Conta a pagar rejeitada com sucesso',
     },
   },

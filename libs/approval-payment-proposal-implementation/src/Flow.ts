@@ -10,7 +10,7 @@ export default createApprovalKind<PaymentProposal>({
   approvals: paymentProposals,
   decisions: {
     approve: {
-      question: 'Deseja aprovar a proposta de pagamento no valor de {{amount}}?',
+      question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',
       success: 'Proposta de pagamento aprovada com sucesso',
     },
     discard: {

@@ -12,7 +12,7 @@ function getTexts<Approval extends object>(
   approval: Approval,
 ): [title: string, text: string] {
   const { question = '' } = settings.decisions[action] ?? {};
-  const questionText = question.replace('{{amount}}', () => settings.amountText(approval));
+  const questionText = question.replace('{{s}}', () => settings.amountText(approval));
   return settings.dialogTitle
     ? [settings.dialogTitle(approval), questionText]
     : [questionText, nameOf(settings, approval)];

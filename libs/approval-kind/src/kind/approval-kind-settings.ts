@@ -17,7 +17,7 @@ export interface ApprovalFacts {
 }
 
 interface DecisionTexts {
-  /** `amountText` takes the place of "{{amount}}". */
+  /** `amountText` takes the place of "{{s}}", as the group's texts write it. */
   question: string;
   success: string;
 }
