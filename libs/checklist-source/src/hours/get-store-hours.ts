@@ -12,6 +12,6 @@ export interface StoreHours {
 /** Looks up the hours of a store by its id. Who has the store's record already gets it back, without a call. */
 export const loadStoreData = async (
   readFrom: ReadFrom,
-  store: string | StoreHours,
+  storeID: string | StoreHours,
 ): Promise<StoreHours> =>
-  typeof store === 'string' ? readFrom(StoreClient).getStoreByID(store) : store;
+  typeof storeID === 'string' ? readFrom(StoreClient).getStoreByID(storeID) : storeID;
