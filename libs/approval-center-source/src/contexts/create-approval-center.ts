@@ -53,7 +53,7 @@ interface Found {
   isLoading: boolean;
 }
 
-/** Cards show placeholders meanwhile, and a failure empties the kept list. 'background' leaves both as they are. */
+/** Cards show placeholders meanwhile, and a failure empties the kept list. 'background' leaves a known list alone. */
 const FOREGROUND = true satisfies FetchMode;
 const RECOUNT_INTERVAL_MS = 5000;
 const TIMEOUT_SECONDS = 60;

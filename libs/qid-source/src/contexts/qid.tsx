@@ -25,7 +25,7 @@ import { createMovementLines } from '../movement/movement-lines';
 
 /** Tells the shared keeping of unsent work where a movement has its store and its products. */
 const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
-  // Under these two names the device keeps unsent movements. With other names they would be lost.
+  // Under these two names the device keeps the movement that is open. With other names it would be lost.
   subject: 'goods-movement',
   form: 'movement',
   unsentOf: QidClient.unsentOf,
@@ -151,7 +151,7 @@ function useQidState() {
     preCollection: unsent.list,
     /** The movement that is being edited. */
     selectPreCollection,
-    /** Changes the open movement, which `hasChanged` then tells. `open` and `close` are for another one. */
+    /** Sets the open movement. `hasChanged` still compares with it as it was opened or last saved. */
     setSelectPreCollection,
     hasChanged: (movement: IQidPreCollection) => digest(movement) !== savedDigest.current,
     open,

@@ -52,7 +52,7 @@ export async function readBrigade(
   };
 }
 
-/** Only reads, in spite of its name, like `readBrigade`. It also tells the user of a failure. */
+/** Like `readBrigade`, but tells the user of a failure. In spite of its name it changes nothing in the ERP. */
 export async function findOrUpdateBrigade(
   readFrom: ReadFrom,
   code: BrigadeQuery,
