@@ -23,27 +23,75 @@ import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
 export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 
-/** The request that loads each data set. */
-export const dataSetRequests: Record<SalesDataSetName, RequestName> = {
-  flagSalesByAllFlags: 'fetchSalesAllFlags',
-  flagSalesByFlag: 'fetchSalesByFlag',
-  flagSalesBySector: 'fetchFlagSalesBySector',
-  regionalSalesByFlag: 'fetchRegionalSalesByFlag',
-  regionalSalesByRegionals: 'fetchRegionalSalesByRegionals',
-  regionalSalesBySector: 'fetchRegionalSalesBySector',
-  storeSalesByFlag: 'fetchStoreSalesByFlag',
-  storeSalesByRegional: 'fetchStoreSalesByRegional',
-  storeSalesByStores: 'fetchStoreSalesByStores',
-  storeSalesBySector: 'fetchStoreSalesBySector',
-  sectorSalesByFlag: 'fetchSectorsByFlag',
-  sectorSalesByRegional: 'fetchSectorsByRegional',
-  sectorSalesByStore: 'fetchSectorSalesByStore',
-  sectionSalesByFlag: 'fetchSectionsByFlag',
-  sectionSalesByRegional: 'fetchSectionsByRegional',
-  sectionSalesByStore: 'fetchSectionsByStore',
-  productSalesByFlagAndSector: 'fetchProductsByFlagAndSector',
-  productSalesByRegionalAndSector: 'fetchProductsByRegionalAndSector',
-  productSalesByStoreAndSector: 'fetchProductsByStoreAndSector',
+/** For each data set the request that loads it, and what its cache key begins with. */
+export const dataSetRequests: Record<
+  SalesDataSetName,
+  { request: RequestName; keyPrefix: string }
+> = {
+  flagSalesByAllFlags: { request: 'fetchSalesAllFlags', keyPrefix: 'all' },
+  flagSalesByFlag: { request: 'fetchSalesByFlag', keyPrefix: 'flags' },
+  flagSalesBySector: {
+    request: 'fetchFlagSalesBySector',
+    keyPrefix: 'flagsBySector',
+  },
+  regionalSalesByFlag: {
+    request: 'fetchRegionalSalesByFlag',
+    keyPrefix: 'flag',
+  },
+  regionalSalesByRegionals: {
+    request: 'fetchRegionalSalesByRegionals',
+    keyPrefix: 'regionals',
+  },
+  regionalSalesBySector: {
+    request: 'fetchRegionalSalesBySector',
+    keyPrefix: 'regionalsBySector',
+  },
+  storeSalesByFlag: { request: 'fetchStoreSalesByFlag', keyPrefix: 'flag' },
+  storeSalesByRegional: {
+    request: 'fetchStoreSalesByRegional',
+    keyPrefix: 'regional',
+  },
+  storeSalesByStores: {
+    request: 'fetchStoreSalesByStores',
+    keyPrefix: 'stores',
+  },
+  storeSalesBySector: {
+    request: 'fetchStoreSalesBySector',
+    keyPrefix: 'storesBySector',
+  },
+  sectorSalesByFlag: { request: 'fetchSectorsByFlag', keyPrefix: 'flag' },
+  sectorSalesByRegional: {
+    request: 'fetchSectorsByRegional',
+    keyPrefix: 'regional',
+  },
+  sectorSalesByStore: {
+    request: 'fetchSectorSalesByStore',
+    keyPrefix: 'store',
+  },
+  sectionSalesByFlag: {
+    request: 'fetchSectionsByFlag',
+    keyPrefix: 'flag',
+  },
+  sectionSalesByRegional: {
+    request: 'fetchSectionsByRegional',
+    keyPrefix: 'regional',
+  },
+  sectionSalesByStore: {
+    request: 'fetchSectionsByStore',
+    keyPrefix: 'store',
+  },
+  productSalesByFlagAndSector: {
+    request: 'fetchProductsByFlagAndSector',
+    keyPrefix: 'flag',
+  },
+  productSalesByRegionalAndSector: {
+    request: 'fetchProductsByRegionalAndSector',
+    keyPrefix: 'regional',
+  },
+  productSalesByStoreAndSector: {
+    request: 'fetchProductsByStoreAndSector',
+    keyPrefix: 'store',
+  },
 };
 
 /**
@@ -60,11 +108,11 @@ const isListDetail = (name: DataSetName): name is 'customProductListDetail' =>
 
 /** Every id that is sent stands in the key, so that no store ever shows another one's figures. */
 export function cacheKey(name: DataSetName, ids: DataSetIds): string {
-  const endpoint = isListDetail(name)
-    ? 'detailList'
-    : salesRequests[dataSetRequests[name]].endpoint;
+  const { endpoint, keyPrefix } = isListDetail(name)
+    ? ({ endpoint: 'detailList', keyPrefix: 'list' } as const)
+    : { ...dataSetRequests[name], ...salesRequests[dataSetRequests[name].request] };
   const ending = Object.entries(ids).map(([key, id]) => `${key}=${JSON.stringify(id) ?? '-'}`);
-  return [Url({ envs: env, endpoint: Endpoints[endpoint] }), name, ...ending].join(':');
+  return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
 }
 
 /** How a data set's rows are fetched, with the filters that are chosen now. */
@@ -83,7 +131,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
       isProduct: true,
     };
   }
-  const request = dataSetRequests[name];
+  const { request } = dataSetRequests[name];
   const search = nameSearchOf(searchInput);
   const requestArguments: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = salesRequests[request];

@@ -132,7 +132,7 @@ test.each<{ scope: Scope; path: string; chosen: Partial<CommonFilters>; ids: Dat
   expect(found).toEqual(ids);
   // The request goes by the same choice of stores, measure and order as the screen.
   if (name && name !== 'customProductListDetail') {
-    expect(filtersContextOf(dataSetRequests[name], input.filters)).toBe(
+    expect(filtersContextOf(dataSetRequests[name].request, input.filters)).toBe(
       input.screen?.filtersContext,
     );
   }

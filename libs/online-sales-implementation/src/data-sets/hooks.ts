@@ -18,7 +18,7 @@ const createHook =
     return useSalesQuery({
       cacheKey: cacheKey(name, ids),
       isEnabled: trigger,
-      fetcher: () => requests[dataSetRequests[name]](args),
+      fetcher: () => requests[dataSetRequests[name].request](args),
     });
   };
 
