@@ -1,6 +1,6 @@
 /**
  * What the kinds of tasks are made of: their lists, filter page and detail screen, the steps of their workflows, and
- * how a task is closed.
+ * how a task is closed. `submit…` tells the user how it went, `write…` only sends.
  */
 
 export { closedText } from './completion/closed-text';
@@ -75,7 +75,12 @@ export { totalOf } from './steps/counter/total-of';
 export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { ifStillOpen } from './steps/if-still-open';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
-export { fetchTaskOrListed, fetchTasks, fetchTasksOrListed, isOpen } from './steps/read-task';
+export {
+  fetchTaskOrListedCopy,
+  fetchTasks,
+  fetchTasksOrListedCopies,
+  isOpen,
+} from './steps/read-task';
 export type { StepChange, StepUser } from './steps/step-record';
 export { type Step, submitStep } from './steps/submit-step';
 export { submitSteps } from './steps/submit-steps';

@@ -42,7 +42,7 @@ export function useMove() {
       {
         ...getStepChange(name, heldRole, input),
         texts: { overlay, success, failure, log },
-        onAnswer: () => event && handleAnalytics(event, { ean: selectTask.ean }),
+        onSent: () => event && handleAnalytics(event, { ean: selectTask.ean }),
         getFollowUps,
       },
       { userName, userAD },

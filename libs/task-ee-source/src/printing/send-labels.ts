@@ -1,7 +1,7 @@
 import { unwrap, write } from '@mobile/feature-kit';
 import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
-import { fetchTasks, fetchTasksOrListed, isOpen, taskCenterLists } from '@mobile/task-kind';
+import { fetchTasks, fetchTasksOrListedCopies, isOpen, taskCenterLists } from '@mobile/task-kind';
 
 /** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
 const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
@@ -39,7 +39,7 @@ export function sendLabels(
     // The same tasks again count as another try, on whatever printer.
     retryKey: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
-      labels = await splitLabels(fetchTasksOrListed);
+      labels = await splitLabels(fetchTasksOrListedCopies);
       // Others have taken care of all of them.
       return labels.open.length + labels.printed.length === 0;
     },

@@ -50,7 +50,7 @@ const completion: Completion = {
   ],
   raiseAfter: [
     { ...always, kind: 'ae', ifAlreadyOpen: 'silent', onFail: 'tell' },
-    { ...always, kind: 'rg', when: () => false, ifAlreadyOpen: 'warn', onFail: 'keep task open' },
+    { ...always, kind: 'rg', when: () => false, ifAlreadyOpen: 'warn', onFail: 'tell' },
   ],
   successText: (_, created) => `done, new: ${[...created]}`,
 };

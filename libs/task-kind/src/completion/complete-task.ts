@@ -4,7 +4,7 @@ import { followUpFailureText } from '../follow-ups/follow-up-texts';
 import { keepFollowUps, keptFollowUpsOf } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
 import { type FollowUpKind, raiseTask } from '../follow-ups/raise-task';
-import { withoutFollowUpRetries } from '../follow-ups/running-answers';
+import { withKeptFollowUpsOnHold } from '../follow-ups/running-answers';
 import { notifyAlreadyHandled } from '../steps/notify-already-handled';
 import { isOpen } from '../steps/read-task';
 import { writeTask } from '../steps/write-task';
@@ -32,7 +32,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
    * is closed.
    */
   opening?: Promise<unknown>;
-  /** What the ERP has said to the part of the answer that it got before. The user reads it with the success. */
+  /** The ERP's message, if a part of the answer went there first. The user reads it with the success. */
   note?: string;
 }
 
@@ -122,7 +122,7 @@ export async function completeTask<Task extends ITask>(
     closed === answered.record || isSameAnswer(closed, answer);
 
   const run = () =>
-    withoutFollowUpRetries(record, async () => {
+    withKeptFollowUpsOnHold(record, async () => {
       const closed = await close().catch(notifyFailure);
       if (!closed || closed === 'handled') return closed;
       if (hasThisAnswer(closed)) await raise(raiseAfter, (task) => raiseKeptFollowUp(record, task));

@@ -36,13 +36,13 @@ export interface Completion<Task extends ITask = ITask> {
   /** Raised before the task is closed, which stays open if one with `keep task open` fails. */
   raiseBefore?: FollowUp<Task>[];
   /** Raised once the task is closed. */
-  raiseAfter?: FollowUp<Task>[];
+  raiseAfter?: (FollowUp<Task> & { onFail: 'ignore' | 'tell' })[];
   /** What the kind writes into a closed task, over what all kinds do. */
   closingFields?(now: Date): Partial<Task>;
   /**
    * What the user reads after a success.
    * @param created the follow-ups that are new
-   * @param note what the ERP has said to the part of the answer that it got before
+   * @param note the ERP's message, if a part of the answer went there before the task was closed
    */
   successText(record: Task, created: Set<FollowUpKind>, note?: string): string;
   /** What the user reads if a follow-up or the task's own end fails, where a kind has words of its own. */

@@ -1,6 +1,6 @@
 import type { IProduct, ITask, TaskProduct } from '@mobile/ondra-br-common-components';
 
-/** A task may have no bar code: then its follow-up has none either. */
+/** Follow-ups have codes as numbers. A task may have no bar code: then its follow-up has none either. */
 const asNumber = (code: string): number | undefined => Number.parseInt(code, 10) || undefined;
 
 /** What the task remembers of its product. */
@@ -24,6 +24,6 @@ const remembered = (task: ITask): TaskProduct => ({
  */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const current = Object.entries(product ?? {}).filter(([, value]) => value != null);
-  // The service gets every field of the product: one that is `null` stays so if the task doesn't know it either.
+  // `...product` adds the fields that are `null` and that no task remembers: the service gets them, too.
   return { ...product, ...remembered(task), ...Object.fromEntries(current) };
 }

@@ -32,7 +32,7 @@ export function labelRequest(
       priceCurrent: product?.priceCurrent ?? task.current_price?.toString(),
       priceDizezuvu: posPrice(dizezuvu).toFixed(2),
     },
-    // Missing if the product couldn't be loaded. Then the new task takes its `priceCurrent`.
+    // Missing if the product couldn't be loaded: then the label shows the `priceCurrent` above.
     data: { priceNew: product?.priceCurrent ?? product?.priceRegular },
   };
 }

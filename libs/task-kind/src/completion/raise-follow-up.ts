@@ -65,7 +65,7 @@ export async function raiseFollowUp<Task extends ITask>(
   if (raised === 'open' || raised === 'created') return raised;
 
   const { type } = answered.record;
-  // What the console says has always named the alert's kind, but for the label of an `asv` task that of the label.
+  // The console's texts stay: they name the kind of the answered task, but "ee" for the label of an `asv` task.
   const taskName = kind === 'ee' && type === 'asv' ? kind : type.toUpperCase();
   console.error(`Error when finish ${taskName} Task: `, message);
   if (onFail === 'tell') notify('error', followUpFailureText(kind, raised));

@@ -33,15 +33,14 @@ interface MotiveModalProps {
   /** The user may give a reason of their own. */
   allowsOwnText?: boolean;
   /** Choosing another reason empties the typed text. Otherwise a slip of the finger doesn't cost the user theirs. */
-  clearsText?: boolean;
+  newReasonClearsText?: boolean;
   confirmText?: string;
   /** The dialog closes when this has ended. It insists on a reason only with `allowsOwnText`. */
   onConfirm(motive?: Motive): unknown;
 }
 
 /**
- * Asks for one reason. The dialog resets reason and text as it closes. If the app ends while the user is typing, the
- * text is there again at the next start.
+ * Asks for one reason. If the app ends while the user is typing, the text is there again at the next start.
  */
 export function MotiveModal(props: MotiveModalProps) {
   const {
@@ -51,7 +50,7 @@ export function MotiveModal(props: MotiveModalProps) {
     title,
     motives,
     allowsOwnText,
-    clearsText,
+    newReasonClearsText,
     confirmText = 'Finalizar',
     onConfirm,
   } = props;
@@ -60,10 +59,12 @@ export function MotiveModal(props: MotiveModalProps) {
     'motive',
     NONE,
   );
+  /** In the order in which the dialog counts them: the user's own reason comes last. */
   const offered = allowsOwnText ? [...motives, OWN_MOTIVE] : motives;
   const position = offered.indexOf(reason ?? '');
+  // The dialog calls it without a position to reset itself as it closes.
   function choose(next = NONE_CHOSEN) {
-    const dropsText = clearsText && next !== position;
+    const dropsText = newReasonClearsText && next !== position;
     setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));
   }
 

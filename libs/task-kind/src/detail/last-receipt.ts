@@ -40,7 +40,7 @@ export function longReceiptText(date: Date | string): string | undefined {
 export function shortReceiptText(product?: Partial<IProduct>): string | undefined {
   const date = product && lastReceiptDate(product, '-03:00');
   if (!date) return '-';
-  const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', BRASILIA_TIME);
+  const text = formatDateOrEmpty(date, 'DD/MM/YY HH:MM', BRASILIA_TIME); // writes "∙" between the two
   return text ? `${text} hrs` : undefined;
 }
 

@@ -177,7 +177,7 @@ test('if the service refuses a follow-up, the user reads so once, and it is not 
 test('a phone that stays on tries again after a while, but not while the user answers the task again', async () => {
   const service = playTaskService(closed);
   service.failWhen(({ path }) => (path.includes('inject') ? { status: 500 } : undefined));
-  const [{ clock }, { sendKeptFollowUps }, { withoutFollowUpRetries }] = await Promise.all([
+  const [{ clock }, { sendKeptFollowUps }, { withKeptFollowUpsOnHold }] = await Promise.all([
     import('@mobile/platform'),
     import('./send-kept-follow-ups'),
     import('./running-answers'),
@@ -191,7 +191,7 @@ test('a phone that stays on tries again after a while, but not while the user an
   service.failWhen(() => undefined);
   await tryAt('10:09');
   expect(injected(service)).toHaveLength(1);
-  await withoutFollowUpRetries(closed, () => tryAt('10:10'));
+  await withKeptFollowUpsOnHold(closed, () => tryAt('10:10'));
   expect(injected(service)).toHaveLength(1);
   await tryAt('10:20');
   expect(injected(service)).toHaveLength(2);

@@ -35,7 +35,7 @@ async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<
 }
 
 export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
-  (await storedFollowUps.read()).filter(({ from }) => from?.store === store);
+  (await storedFollowUps.read()).filter(({ from }) => from.store === store);
 
 /**
  * Notes the follow-ups of a task on the device just before the task is written, because the app may end in between.

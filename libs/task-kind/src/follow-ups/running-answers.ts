@@ -9,7 +9,7 @@ const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
  * Runs what answers a task. Meanwhile the follow-ups that the device keeps for the task are left to this answer:
  * `sendKeptFollowUp` neither raises nor drops them.
  */
-export async function withoutFollowUpRetries<Result>(task: Task, run: () => Promise<Result>) {
+export async function withKeptFollowUpsOnHold<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);
   running.set(key, (running.get(key) ?? 0) + 1);
   try {
@@ -19,5 +19,5 @@ export async function withoutFollowUpRetries<Result>(task: Task, run: () => Prom
   }
 }
 
-/** Whether `withoutFollowUpRetries` runs for this task. */
+/** Whether `withKeptFollowUpsOnHold` runs for this task. */
 export const isBeingAnswered = (task: Task): boolean => (running.get(keyOf(task)) ?? 0) > 0;

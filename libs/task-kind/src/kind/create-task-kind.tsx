@@ -40,6 +40,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     children: ReactNode;
   }) {
     const state = useKindState(kind);
+    // A context can't be generic: `useTaskKind` gives the state its type again.
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }
 
@@ -54,7 +55,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   }
 
   const pages = {
-    ...(ListEcommerce && { '/list/ecommerce': ChannelPage }),
+    ...(ListEcommerce && { '/list/ecommerce': ChannelPage }), // the page around `ListEcommerce`
     '/list/sections': SectionPage,
     '/list/products': ProductPage,
     '/filter': FilterPage,

@@ -29,6 +29,7 @@ export interface TaskKindHooks {
 export interface ChannelListProps {
   /** The store's id. */
   store: string;
+  /** The channels. */
   ecommerces: ITaskSection[];
   tasksMissing?: MissingTasks;
   setSelectedEcommerce(description: string): void;
@@ -86,7 +87,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   taskIdFieldOfPriceForm?: 'asv_id' | 'lp_id';
 }
 
-/** The settings with what a kind may leave out, and with its title and order from `task-kinds.ts`. */
+/** The settings with what a kind may leave out, its title and order from `task-kinds.ts`, and the rules of its lists. */
 export interface FullTaskKindSettings<Task extends ITask = ITask>
   extends TaskKindSettings<Task>,
     ListRules {

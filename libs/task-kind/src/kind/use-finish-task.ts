@@ -27,7 +27,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 /**
  * Closes the open task. Gives whether it is closed with this answer.
  * @param answered the task with the user's answer in it, or a function that makes it from the current product
- * @param note what the ERP has said to the part of the answer that it got before. The user reads it with the success.
+ * @param note the ERP's message, if a part of the answer went there first. The user reads it with the success.
  */
 export type FinishTask<Task extends ITask> = (
   answered: Task | ((product?: IProduct) => Task),

@@ -96,7 +96,7 @@ export function useTaskProduct(
       readFrom(DizezuvuProductClient, signal).fetch(
         String(code),
         storeNumber,
-        undefined, // no scanner shows the error
+        undefined, // no scanner is open that could show the error
         SHOWS_ERROR,
       ),
     [hash, code, storeNumber],

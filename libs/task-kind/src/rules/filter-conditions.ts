@@ -7,7 +7,7 @@ import { clock, DAY_MS } from '@mobile/platform';
  */
 export type Conditions = Record<string, unknown>;
 
-/** The choice that restricts nothing. */
+/** The choice that restricts nothing, except in `inNextDays`, where "0" is today. */
 export const ALL = '0';
 
 /** For choices that are themselves values of the field. */
@@ -61,7 +61,7 @@ export const inNextDays =
   ([horizon]: string[]): Conditions => {
     if (!horizon) return {};
     const days = Number.parseInt(horizon, 10);
-    // The filter page offers no "1". It would mean today alone, as "0" does.
+    // "1" means today alone, as "0" does.
     const daysLater = days > 1 ? days : 0;
     const today = clock.todayDateString();
     const end = new Date(Date.parse(today) + (daysLater + 1) * DAY_MS).toISOString();

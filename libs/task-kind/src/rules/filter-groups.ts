@@ -26,8 +26,8 @@ export interface FilterOption {
 }
 
 /**
- * One filter of the lists: its title, the options that it offers, which tasks pass, and how the service is asked for
- * the same tasks. The app filters the store's own lists; the service filters those of the summary.
+ * One filter of the lists: its title, the options that it offers, which tasks pass, and what the service is asked for.
+ * The app filters the store's own lists; the service filters those of the summary.
  */
 export interface FilterGroup {
   key: keyof ITaskFilter;
@@ -70,7 +70,7 @@ const ON_PROMOTION = '5';
 /** The choices are texts, and the service's price types numbers. A promotion has a condition of its own. */
 const priceTypeConditions = oneOfMapped('price_types', { 1: 1, 2: 2, 3: 3 });
 
-/** Who can have a stock adjustment in hand. */
+/** Who can have a stock adjustment in hand, by the value in the filter. `TO_CHECKER` is a role here, not a step. */
 const RESPONSIBLE = {
   TO_CHECKER: 'Conferente',
   TO_PREVENTION: 'Prevenção',
@@ -139,8 +139,8 @@ export const FILTER_GROUPS = {
       option('3', 'Preço Clube'),
       option(ON_PROMOTION, 'Promoção'),
     ],
-    // Of the chosen price types, all must have changed. "Promoção" is none of them: together with it, only products on
-    // promotion pass.
+    // Of the chosen price types, all must have changed, while the service looks for any of them. "Promoção" is none of
+    // them: together with it, only products on promotion pass.
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||

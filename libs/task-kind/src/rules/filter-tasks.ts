@@ -30,11 +30,11 @@ export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptio
 
 /** How many values are chosen in each group. A value counts even if no task has it any more, since it still filters. */
 export function countOptions(filter: ITaskFilter, options: FilterOptions): FilterCounts {
-  // The period "Qualquer" is an empty text. It filters nothing, and isn't counted.
-  const picked = (dates: string[] = []) => dates.filter(Boolean).length || undefined;
+  // The filters by a date have no `options`. Their choice "Qualquer" is an empty text, which isn't counted.
+  const countPicked = (chosen: string[] = []) => chosen.filter(Boolean).length || undefined;
   const counts: FilterCounts = {
-    dateBrigade: picked(filter.dateBrigade),
-    dateValidity: picked(filter.dateValidity),
+    dateBrigade: countPicked(filter.dateBrigade),
+    dateValidity: countPicked(filter.dateValidity),
   };
   for (const key of Object.keys(options) as (keyof ITaskFilter)[]) {
     counts[key] = filter[key]?.length || undefined;

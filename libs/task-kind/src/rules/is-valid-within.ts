@@ -6,7 +6,7 @@ import { daysUntil } from '@mobile/platform';
  */
 export function isValidWithin(validUntil: string, days: number): boolean {
   const left = daysUntil(validUntil);
-  // The filter page offers 0 days, which is today alone, and 3 or more. One day would be today alone, too.
+  // One day means today alone, as 0 days do.
   const mostLeft = days > 1 ? days : 0;
   return left >= 0 && left <= mostLeft;
 }

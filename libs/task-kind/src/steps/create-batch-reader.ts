@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import { isBehind } from './history';
-import { fetchTaskOrListed, fetchTasksOrListed } from './read-task';
+import { fetchTaskOrListedCopy, fetchTasksOrListedCopies } from './read-task';
 import { taskCenterLists } from './task-center-lists';
 
 /**
@@ -25,14 +25,14 @@ interface Answer<Task extends ITask> {
  * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
  * call reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
  * the live connection has told of a change to it since, or if there is no live connection to tell. While the service is
- * silent, the lists' copies are given (`…OrListed`).
+ * silent, the lists' copies are given (`…OrListedCopies`).
  */
 export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   const remaining = new Set(tasks);
   let latest: Promise<Answer<Task>> | undefined;
 
   async function fetchRemaining(): Promise<Answer<Task>> {
-    const tasks = await fetchTasksOrListed([...remaining]);
+    const tasks = await fetchTasksOrListedCopies([...remaining]);
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
       const copy = taskCenterLists().find(task);
@@ -61,6 +61,6 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     const isUnchanged = copy !== undefined && copy === answer?.listed.get(seen.hash);
     return isUnchanged
       ? answer?.tasks.find(({ hash }) => hash === seen.hash)
-      : fetchTaskOrListed(seen);
+      : fetchTaskOrListedCopy(seen);
   };
 }

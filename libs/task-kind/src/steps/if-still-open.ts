@@ -1,7 +1,7 @@
 import { ConflictError, notify, write } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { notifyAlreadyHandled } from './notify-already-handled';
-import { fetchTaskOrListed, isOpen } from './read-task';
+import { fetchTaskOrListedCopy, isOpen } from './read-task';
 
 const UNKNOWN =
   'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
@@ -20,7 +20,7 @@ export async function ifStillOpen<Sent>(
     return await write({
       async hasConflict() {
         // Nothing if the task is gone. Throws if nobody can tell.
-        const now = await fetchTaskOrListed(task);
+        const now = await fetchTaskOrListedCopy(task);
         return !now || !isOpen(now);
       },
       findSent: { skippedBecause: '`send` finds out by itself what has arrived' },

@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { fetchTask, fetchTasksOrListed } from './read-task';
+import { fetchTask, fetchTasksOrListedCopies } from './read-task';
 import { registerTaskCenterLists } from './task-center-lists';
 
 const withStock = (hash: string, stock: number) =>
@@ -36,7 +36,7 @@ beforeEach(() => {
 test('one call to the service covers all tasks, and its answer goes into the lists', async () => {
   const updates = playLists([red, white]);
   const calls = playServices(() => ({ body: { result: [withStock('red', 7)] } }));
-  expect(stocks(await fetchTasksOrListed([red, white]))).toEqual(['red 7']);
+  expect(stocks(await fetchTasksOrListedCopies([red, white]))).toEqual(['red 7']);
   expect(calls).toHaveLength(1);
   // The service no longer has the white wine's task, so the lists take that task for cancelled.
   expect(updates).toEqual(['red 7', 'white CANCELED']);
@@ -54,7 +54,7 @@ test.each([
   async (_, now, result) => {
     const updates = playLists([red, now], ({ hash }) => hash === 'white');
     playServices(() => ({ body: { result } }));
-    expect(await fetchTasksOrListed([red, white])).toEqual([now]);
+    expect(await fetchTasksOrListedCopies([red, white])).toEqual([now]);
     expect(updates).toContain('red CANCELED');
     expect(updates).not.toContain('white CANCELED');
     // The same holds for `fetchTask`, which is asked after a lost answer.
@@ -77,7 +77,7 @@ test('two tasks are both found, though they were created eight days apart', asyn
     const since = Date.parse(query.created_at.$gte);
     return { body: { result: tasks.filter((task) => Date.parse(task.created_at) >= since) } };
   });
-  expect(await fetchTasksOrListed(tasks)).toEqual(tasks);
+  expect(await fetchTasksOrListedCopies(tasks)).toEqual(tasks);
 });
 
 test.each([
@@ -89,9 +89,9 @@ test.each([
   async (_, status, after) => {
     playServices(() => answerAfter(after, { status, body: {} }));
     const updates = playLists([red]);
-    const alone = fetchTasksOrListed([red]);
+    const alone = fetchTasksOrListedCopies([red]);
     // The lists lack the white task. So they can't replace the service's answer here, and the call fails.
-    const both = fetchTasksOrListed([red, white]).then(stocks, () => 'nobody can tell');
+    const both = fetchTasksOrListedCopies([red, white]).then(stocks, () => 'nobody can tell');
     await vi.advanceTimersByTimeAsync(5000);
     expect(stocks(await alone)).toEqual(['red 1']);
     await vi.advanceTimersByTimeAsync(60_000);
@@ -105,7 +105,7 @@ test('the user waits for a slow answer only if the lists lack the task', async (
     answerAfter(8000, { body: { result: [withStock('red', 7), withStock('white', 7)] } }),
   );
   const updates = playLists([red]);
-  const answers = Promise.all([fetchTasksOrListed([red]), fetchTasksOrListed([white])]);
+  const answers = Promise.all([fetchTasksOrListedCopies([red]), fetchTasksOrListedCopies([white])]);
   await vi.advanceTimersByTimeAsync(8000);
   expect((await answers).map(stocks)).toEqual([['red 1'], ['white 7']]);
   // The answer about the red wine came too late: the user had gone on with the list's copy, and may have changed the

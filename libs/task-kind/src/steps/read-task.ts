@@ -53,8 +53,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
       MAX_TASKS * known.length,
     ),
   );
-  // Every failure throws an error. `runBatch`, which writes many tasks, gives up only after a missing answer, and goes on
-  // with the next task after any other failure.
+  // Otherwise a failure of the service would count as a missing answer, and end a run over many tasks (`runBatch`).
   const { result } = unwrap(answer, { serverErrorMeans: 'refused' });
   return known.flatMap((task) => {
     const found = result.find(({ hash }) => hash === task.hash);
@@ -83,7 +82,7 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
  * the lists' copies are used, as far as a live connection keeps them. The lists come second because a connection can be
  * dead for a while before anybody notices.
  */
-export async function fetchTasksOrListed<Task extends ITask>(
+export async function fetchTasksOrListedCopies<Task extends ITask>(
   seen: readonly Task[],
 ): Promise<Task[]> {
   const search = findTasks<Task>(seen);
@@ -100,6 +99,6 @@ export async function fetchTasksOrListed<Task extends ITask>(
   return tasks;
 }
 
-export const fetchTaskOrListed = async <Task extends ITask>(
+export const fetchTaskOrListedCopy = async <Task extends ITask>(
   seen: Task,
-): Promise<Task | undefined> => (await fetchTasksOrListed([seen]))[0];
+): Promise<Task | undefined> => (await fetchTasksOrListedCopies([seen]))[0];

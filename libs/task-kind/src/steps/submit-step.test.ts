@@ -45,7 +45,7 @@ const reject = () => {
       changes: { state: 'COMPLETED' },
       closesTask: true,
       texts: { success: 'Rejeitada', failure: 'Erro' },
-      onAnswer: () => steps.push('event'),
+      onSent: () => steps.push('event'),
       after: () => steps.push('after'),
     },
     { userName: 'Ana Souza', userAD: 'ASOUZA' },

@@ -17,7 +17,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
     log?: string;
   };
   /** For the analytics: called when the step was sent, taken or not, and so not when somebody else was first. */
-  onAnswer?(): void;
+  onSent?(): void;
   /** What follows from a step that was taken; the user waits for it. */
   after?(record: Task): unknown;
 }
@@ -31,18 +31,18 @@ export async function submitStep<Task extends ITask>(
   step: Step<Task>,
   user: StepUser,
 ): Promise<boolean> {
-  const { method, texts, onAnswer, after } = step;
+  const { method, texts, onSent, after } = step;
   const outcome = await withOverlay(texts.overlay ?? 'Enviando...', async () => {
     let record: Task;
     try {
       record = await writeStep(task, step, user, { method });
     } catch (error) {
       if (error instanceof ConflictError) return 'handled';
-      onAnswer?.();
+      onSent?.();
       console.error(`${texts.log ?? ''}${(error as Error).message}`);
       return 'failed';
     }
-    onAnswer?.();
+    onSent?.();
     await after?.(record);
     return 'done';
   });

@@ -2,7 +2,7 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
 import { keepFollowUps } from '../follow-ups/kept-follow-ups';
 import { raiseKeptFollowUp } from '../follow-ups/raise-kept-follow-up';
-import { withoutFollowUpRetries } from '../follow-ups/running-answers';
+import { withKeptFollowUpsOnHold } from '../follow-ups/running-answers';
 import { type StepChange, type StepEntry, type StepUser, stepRecord } from './step-record';
 import { type TaskWrite, writeTask } from './write-task';
 
@@ -25,7 +25,7 @@ export async function writeStep<Task extends ITask>(
   { method = 'update', read }: HowToWrite<Task> = {},
 ): Promise<Task> {
   const followUpsOf = (record: Task) => change.getFollowUps?.(record) ?? [];
-  return withoutFollowUpRetries(seen, async () => {
+  return withKeptFollowUpsOnHold(seen, async () => {
     const record = await writeTask({
       seen,
       method,
@@ -38,6 +38,7 @@ export async function writeStep<Task extends ITask>(
         return next;
       },
     });
+    // `record` is what was sent now, or by an earlier try.
     for (const next of followUpsOf(record)) await raiseKeptFollowUp(record, next);
     return record;
   });
@@ -55,7 +56,7 @@ const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
 function hasStep<Task extends ITask>(
   now: Task,
   seen: Task,
-  // Most steps write all that the user enters into the history.
+  // Most steps write the user's input into the history alone, which is compared below.
   { historyEntries, hasUserInput = () => true }: StepChange<Task>,
   // `stepRecord` writes the name into the history while the login isn't known.
   { userName, userAD = userName }: StepUser,

@@ -2,7 +2,7 @@ import { UnknownOutcomeError, unwrap, write } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { NO_ANSWER } from '@mobile/platform';
 import { removeTaskDrafts } from '../drafts/task-drafts';
-import { fetchTask, fetchTaskOrListed, isOpen } from './read-task';
+import { fetchTask, fetchTaskOrListedCopy, isOpen } from './read-task';
 import { taskCenterLists } from './task-center-lists';
 import { type WriteMethod, wasWritten } from './was-written';
 
@@ -10,7 +10,7 @@ export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
   method?: WriteMethod;
-  /** Reads the task as it is now; `fetchTaskOrListed` if missing. A run over many tasks reads them together. */
+  /** Reads the task as it is now; `fetchTaskOrListedCopy` if missing. A run over many tasks reads them together. */
   read?(): Promise<Task | undefined>;
   /** Whether it can still be written: it is where the user saw it. */
   canWrite(now: Task): boolean;
@@ -26,7 +26,13 @@ export interface TaskWrite<Task extends ITask> {
  * try that has arrived, that is the task as it was sent then.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
-  const { seen, method = 'update', read = () => fetchTaskOrListed(seen), canWrite, prepare } = what;
+  const {
+    seen,
+    method = 'update',
+    read = () => fetchTaskOrListedCopy(seen),
+    canWrite,
+    prepare,
+  } = what;
   const { hasArrived = () => false } = what;
   let now: Task | undefined;
   let sent: Task | undefined;
@@ -54,7 +60,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
      * it, and hasn't `sent` anything by then.
      */
     async findSent() {
-      now = await fetchTask(seen);
+      now = await fetchTask(seen); // the list's copy may be from before the call
       if (!now) return undefined;
       if (!sent) return hasArrived(now) ? now : undefined;
       if (wasWritten(now, sent, method)) return sent;
@@ -62,7 +68,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       return undefined;
     },
   }).catch((error: Error) => {
-    // `UnknownOutcomeError` would end a run over many tasks, though only this one was refused.
+    // `write` throws `UnknownOutcomeError` for all that `findSent` doesn't find. It would end a run over many tasks.
     throw isRefused && error instanceof UnknownOutcomeError ? new Error(error.message) : error;
   });
   void removeTaskDrafts(written);

@@ -81,7 +81,7 @@ export function StockAdjustToolCreation() {
         title="Tem certeza que deseja excluir o item?"
         motives={STOCK_ADJUST_TOOL_RIN_DISCARD}
         allowsOwnText
-        clearsText
+        newReasonClearsText
         confirmText="Continuar"
         onConfirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
