@@ -35,19 +35,19 @@ export const settings: SalesSettings = {
   dataSets,
   userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
-  contextsWithFilters: contextKeys,
+  contextsWithOwnFilters: contextKeys,
   dates: {
     // "daps" compares with the same weekday of last year, "dap" with the same date.
     periodOptions: [
-      { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
-      { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'date' },
+      { label: 'COMPARATION_DAY', type: 'daps', markedBy: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', markedBy: 'date' },
     ],
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
-    comparesYears: true,
+    showsComparedPeriod: true,
     lastUpdateTexts: displaysDateAndTime,
   },
   filters: {
-    startsWithMonth: false,
+    isMonthAtFirst: false,
     allSectorsLabel: 'Todos',
     // In the order of `ISalesTypeMap`: the filter keeps an entry's position.
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital', 'Televendas', 'Venda Externa'],

@@ -7,8 +7,8 @@ export interface ServicesEnv extends SalesEnv {
 }
 
 /**
- * No service has the user's lists and the product look-up, which this module shares with the online sales: here their
- * calls go to the app's own address, and fail. No button leads to the pages that make them.
+ * No service has the user's lists and the product look-up, which this module shares with the online sales: their calls go
+ * to the app's own address, and fail. No button leads to their pages.
  */
 export const env: ServicesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,
@@ -16,6 +16,7 @@ export const env: ServicesEnv = {
   apiMaterialConsult: '',
   apiOnlineSales: '',
   localeDate: secrets.BR_LOCALE_DATE,
+  // In the services' addresses.
   version: secrets.BR_VERSION,
   getToken: () => AuthClient.get('ACCESS_TOKEN') ?? '',
   apiOnlineServices: secrets.BR_ONLINE_SERVICES_ENDPOINT,

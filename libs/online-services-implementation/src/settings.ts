@@ -34,26 +34,26 @@ export const settings: SalesSettings = {
   dataSets,
   userListCalls,
   materials: { originOf, consult: fetchMaterialConsult },
-  contextsWithFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
+  contextsWithOwnFilters: contextKeys.filter((key) => !WITHOUT_FILTERS.includes(key)),
   dates: {
     // In this module "daps" stands for the day and "dap" for the month so far.
     periodOptions: [
-      { label: 'COMPARATION_DAY', type: 'daps', switchesOn: 'day' },
-      { label: 'COMPARATION_DATE', type: 'dap', switchesOn: 'month' },
+      { label: 'COMPARATION_DAY', type: 'daps', markedBy: 'day' },
+      { label: 'COMPARATION_DATE', type: 'dap', markedBy: 'month' },
     ],
     // For `checkDate.label`, which only other apps read here.
     getPeriodTexts: { daps: comparableDays, dap: sameDates },
     // Services are compared with nothing: their screens write out no second period.
-    comparesYears: false,
+    showsComparedPeriod: false,
     lastUpdateTexts: displaysDateAndTime,
   },
   filters: {
     // For other apps. The screens of this module go by `comparation`, which begins with the day.
-    startsWithMonth: true,
+    isMonthAtFirst: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
     // Only where the commercial mode or a user's list opens, as in "products/customList/0".
-    omitsIdNamesInAddress: true,
+    hasNoBannerLists: true,
     readsStoredFiltersPerContext: true,
   },
 };

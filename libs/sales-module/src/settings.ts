@@ -58,7 +58,7 @@ export interface ModuleLocation {
   url: PathFields;
 }
 
-/** Everything that decides which data sets are loaded, and what is sent for them. */
+/** All that decides which data sets are loaded, and what is sent for them. */
 export interface QueryInput extends ModuleLocation {
   /** None where no figures are shown. */
   screen?: SalesScreen;
@@ -174,35 +174,35 @@ export interface SalesSettings {
     originOf(idIntegration?: number): string;
     consult: ConsultMaterial;
   };
-  /** The contexts that have filters of their own. */
-  contextsWithFilters: readonly ContextKey[];
+  /** The contexts with a measure, an order and a choice of stores of their own. */
+  contextsWithOwnFilters: readonly ContextKey[];
   dates: {
     /** In the order in which they are offered. */
     periodOptions: {
       label: string;
       type: FilterType;
-      /** The flag that says that this one is chosen. */
-      switchesOn: keyof ComparisonFlags;
+      /** The member of `comparation` that is true when this one is chosen. */
+      markedBy: keyof ComparisonFlags;
     }[];
     getPeriodTexts: Record<FilterType, () => PeriodTexts>;
     /**
      * The figures are compared with last year: screens write out both periods, and a switch changes from the day to the
      * month so far.
      */
-    comparesYears: boolean;
+    showsComparedPeriod: boolean;
     /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
     lastUpdateTexts(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
-    /** `isMonth` is on when the module opens. */
-    startsWithMonth: boolean;
+    /** Whether the module opens with the month so far in place of the day. */
+    isMonthAtFirst: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
     /**
-     * Addresses may end with "/3" in place of "/flagId=3", and with "/0" where the id isn't known: the module has no
-     * lists of banners and regions to take one from.
+     * The module can't load banners and regions. Where an address would name the first of them ("/flagId=3"), it ends
+     * with "/0".
      */
-    omitsIdNamesInAddress?: boolean;
+    hasNoBannerLists?: boolean;
     /** The stored filters are read again for each context, not only when the module opens. */
     readsStoredFiltersPerContext?: boolean;
     /** On the chip that says that no sector is left out. */

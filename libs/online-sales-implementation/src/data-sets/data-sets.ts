@@ -16,10 +16,7 @@ import { fetchListDetailRows } from '../api/user-lists';
 import { env } from '../env';
 import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
-/**
- * How each data set of the module is fetched, and under which key its rows are cached. Which data set a screen needs is
- * found in `find-data-set.ts`.
- */
+/** How each data set is fetched and cached. Which one a screen needs is found in `find-data-set.ts`. */
 
 export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 
@@ -126,6 +123,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
       fetchRows: () =>
         // `findDataSet` has put the list's `hash`, `queryParam` and `queryValue` among the ids.
         fetchListDetailRows(args as unknown as Parameters<typeof fetchListDetailRows>[0]),
+      // No filters are sent.
       filterKey: { filterType, day },
       filtersContext: 'customList',
       isProduct: true,
@@ -135,6 +133,7 @@ function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): Sal
   const search = nameSearchOf(searchInput);
   const requestArguments: SalesArguments = { ...args, isMonth: filters.all.isMonth, search };
   const { isSector, isProduct } = salesRequests[request];
+  // Apart, since another order keeps the old rows on the screen until new ones come.
   const { sort: sortKey, ...body } = comparableBody(request, requestArguments);
   return {
     fetchRows: () => fetchSalesRows(request, requestArguments),

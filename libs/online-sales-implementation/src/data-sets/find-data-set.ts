@@ -111,7 +111,7 @@ const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
     sectionId: section,
   });
 
-/** For each screen context the data set that has its rows, and the ids to load it with. */
+/** For each screen context the data set that has its rows, and its ids. The lists in `userAccess` are known by then. */
 const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined> = {
   flags({ scope, userAccess, defaultFlag }) {
     if (scope === UserPerm.general) return ifIdsKnown('flagSalesByAllFlags', {});

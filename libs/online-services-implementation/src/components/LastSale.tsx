@@ -3,12 +3,12 @@ import { displaysDateAndTime as lastSaleTexts } from '../dates/last-sale';
 import type { ServiceRow } from '../figures/service-rows';
 
 interface LastSaleProps {
-  /** The store's services. The one that was sold last comes first, and its `_lastUpdate` is the time of that sale. */
+  /** The store's services. The one that was sold last is the first, at its `_lastUpdate`. */
   rows: ServiceRow[];
   isLoading: boolean;
 }
 
-/** When the store last sold a service. */
+/** When the store last sold a service. Until that is known, nothing holds its place. */
 export function LastSale({ rows, isLoading }: LastSaleProps) {
   const { lastUpdate: lastSale } = lastSaleTexts(rows[0]?.info._lastUpdate);
   if (!lastSale) return null;

@@ -1,12 +1,12 @@
 import { useFreshSales, useLoadStatus } from '@mobile/sales-module';
 import { servicesOf } from '../figures/service-rows';
-import { usePlaceholders } from './use-placeholders';
+import { usePlaceholdersUntil } from './use-placeholders';
 
-/** The chosen store's services, newest sale first. */
+/** The chosen store's services, newest sale first. In this module they are the rows of `stores`. */
 export function useStoreServices(options: { refetchOnMount: boolean }) {
   const figures = useFreshSales('stores', options);
   const { status, refetch } = useLoadStatus(figures);
-  const showsPlaceholders = usePlaceholders(figures.sales);
+  const showsPlaceholders = usePlaceholdersUntil(figures.sales);
   return {
     rows: servicesOf(figures) ?? [],
     /** The whole page shows placeholders, for instance when the module has just opened. */

@@ -31,9 +31,9 @@ export const dataSets: DataSets<DataSetName> = {
   cacheKey: (name, { store }) =>
     name === 'storeSalesByFlag' ? servicesKey(env, [store]) : productsKey(env, store),
 
-  createQuery(name, ids, { comparation, countPagination }) {
+  createQuery(name, ids, { comparation: { month: isMonth }, countPagination }) {
     const store = ids.store as string | number;
-    const request = { envs: env, isMonth: comparation.month };
+    const request = { envs: env, isMonth };
     // Another store or period makes another query: the old rows are then no longer shown.
     const filterKey = buildFilter({ store, ...request });
     if (name === 'productSalesByStore') {

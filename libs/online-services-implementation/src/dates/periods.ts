@@ -27,7 +27,7 @@ const formatDay = (date: Dayjs) => date.format('DD/MM/YYYY');
 
 /**
  * This year up to today, beside the same span of last year. `sameDayLastYear` finds the day of last year for a day: for a
- * 1 January in week 53 it may be 31 December, after the span's end.
+ * 1 January in week 52 or 53 it may be 31 December, after the span's end.
  */
 function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());

@@ -3,9 +3,9 @@ import {
   formatDecimal,
   formatMoney,
   formatTitle,
-  invoiceTypeConversion,
   percentOf,
   roundToTwoDecimals,
+  invoiceTypeConversion as shownNames,
 } from '@mobile/sales-module';
 import { aggregateInvoiceServices, getTotal, type ServiceRow } from './service-rows';
 
@@ -29,10 +29,10 @@ export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal: gross }) => ({
     value: roundToTwoDecimals(gross),
     color: COLORS[plainName(name)] ?? OTHER_COLOR,
-    label: invoiceTypeConversion[name] ?? name,
+    label: shownNames[name] ?? name,
   }));
 
-/** How many reais of services were sold for every hundred reais of products. The newest row has the products' total. */
+/** How many reais of services were sold for every hundred reais of products, whose total is in the first, newest row. */
 export function penetrationRate(rows: ServiceRow[]): string {
   const rate = percentOf(getTotal({ list: rows, prop: 'gross' }), rows[0]?.total_gross);
   return rows.length ? `${rate.toFixed(1)}%` : '0%';

@@ -27,14 +27,14 @@ export function useComparedPeriods(): { now: string; comparation: string } {
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const current = useComparedPeriods();
-  const { comparesYears } = useSession().session.settings.dates;
+  const { showsComparedPeriod } = useSession().session.settings.dates;
   return (
     <XBox gap="m">
       {seeByOptions.map((option) => (
         <XOptionRadioButton key={option.label} {...option} />
       ))}
       {/* Where nothing is compared, the month so far is one of the options above. */}
-      {comparesYears ? (
+      {showsComparedPeriod ? (
         <>
           <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">
             <XText>Vendas Acumuladas</XText>

@@ -8,7 +8,7 @@ import { useComparedPeriods } from './ComparationDate';
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading: showsPlaceholders, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedPeriods();
-  const { comparesYears } = useSession().session.settings.dates;
+  const { showsComparedPeriod } = useSession().session.settings.dates;
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
@@ -30,7 +30,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
         />
       )}
       {/* The days are known without the figures, so they don't wait for `isLoading`. */}
-      {comparesYears && (
+      {showsComparedPeriod && (
         <XAlert type="info" icon={showsPlaceholders ? false : undefined}>
           <XBox gap="xs">
             <XText fontSize={12} skeleton={showsPlaceholders}>{`Hoje: ${now}`}</XText>

@@ -27,14 +27,15 @@ export function SalesModal({ storeLabelOf, update }: SalesModalProps) {
   useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
 
   const apply = () => {
-    // Other apps expect `index` to stay here, and to be reset when the dialog is closed.
+    // Other apps expect `index` to stay here, and to be reset by closing.
     setModal({ ...modal, show: false });
+    // The tap on a period has already chosen it.
     if (!isStoreChoice) return void update();
     const stores = currentSales.storesByModal.sales ?? [];
     const info = stores.find((store) => store.info._id === storeId)?.info;
-    // The store was chosen earlier, and other filters have since taken it off the list.
+    // Other filters have taken the store off the list since it was chosen: there is nothing to open.
     if (!info) return void update();
-    // The mark tells the dashboard, among the ids, by which way the user came.
+    // The mark tells the dashboard by which way the user came.
     const ids = withRowIds(STORE_CHOICE_MARK, 'store', info);
     history.push(`${path}/${pathTo('dashboard', 'stores', ids)}`);
   };

@@ -1,9 +1,9 @@
 import { type ContextKey, contextKeys, contexts, type Level } from './screen-contexts';
 
 /**
- * What screen-contexts.ts says of the contexts, as tables for a quick look. They are there for apps that build on the
- * sales modules, under the names that these know. Of this app's own screens only those of products read one of them,
- * `idxProductsByCtx`; all others use `resolveScreen`.
+ * What screen-contexts.ts says of the contexts, as tables for apps that build on the sales modules, under the names that
+ * these know. Of this app's own screens only those of products read one of them, `idxProductsByCtx`; all others use
+ * `resolveScreen`.
  */
 
 /** One member of all contexts that have it, by context. */
@@ -15,7 +15,7 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
-/** The contexts of the commercial mode that list sectors, sections or products. No other context has a `soldBy`. */
+/** The contexts of the commercial mode that list sectors, sections or products: only these say whose sales they show. */
 const commercial = (level: string) =>
   contextKeys.filter((key) => contexts[key].level === level && contexts[key].soldBy !== undefined);
 
@@ -38,6 +38,7 @@ export const idxCtxBySector = ctxBySector;
 
 export const flowTopic = column<string>('title');
 export const logByContext = column<string>('analyticsName');
+/** By context, and not by vision type as in `ctxBySector`. */
 export const ctxBySectorMap = column('bySector');
 export const sectionToProduct = column('productsContext');
 export const currentNextCtx = column('child');

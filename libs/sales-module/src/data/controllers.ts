@@ -37,6 +37,7 @@ const keysOf = ({ filterKey, sortKey }: SalesQuery): QueryKeys => ({
 });
 
 interface Loaded {
+  /** False after a failed call, which has no rows. */
   success: boolean;
   rows: ISalesAggregate[];
   queryKeys: QueryKeys;
@@ -46,7 +47,7 @@ interface Loaded {
   search?: string;
 }
 
-/** For every hook that loads figures; times in ms. A phone that only seems offline sends its requests all the same. */
+/** For every hook that loads figures; times in ms. A phone that only seems offline sends requests, too. */
 export const queryOptions = {
   staleTime: 5000,
   retry: 3,
@@ -204,8 +205,7 @@ export function createControllers(
       })),
 
     /**
-     * Rows that the present screen doesn't show, such as the first banner: cached ones, or else new ones. None after a
-     * failure.
+     * Rows that the present screen doesn't show, such as the first banner: cached or new ones. None after a failure.
      */
     async fetchRows(dataKey: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
       const { input } = neededAt(location);

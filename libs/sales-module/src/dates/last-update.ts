@@ -15,6 +15,7 @@ export function displaysDateAndTime(timestamp?: string): {
   closedTime: string;
   hour: string;
 } {
+  // It is UTC, with or without a "Z".
   const [utcMinute] = timestamp?.match(/^\d{4}-\d\d-\d\dT\d\d:\d\d/) ?? [];
   const instant = utcMinute ? Date.parse(`${utcMinute}:00Z`) : Number.NaN;
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '', hour: '' };

@@ -52,8 +52,8 @@ export function CentralList() {
     // Has the list's products loaded. The route's state is what the next page knows its list by, also after a reload.
     sales.setHashList(hash);
     // Whose sales of these products are wanted isn't chosen yet: the next page puts the id of the first banner, region or
-    // store after "flagId=". Modules that have no lists of these write "0".
-    const unchosenId = settings.filters.omitsIdNamesInAddress
+    // store after "flagId=". Where none can be loaded, "0" stands for it.
+    const unchosenId = settings.filters.hasNoBannerLists
       ? '0'
       : `${orgLevelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${unchosenId}`, {

@@ -51,6 +51,7 @@ export function Detail() {
           src={product.imageUrl ?? info?._urlImage}
           productDescription={product.longName ?? info?._materialName}
           unit={product.saleUnit}
+          // The header leaves out a price of 0.
           stock={formatDecimal(Number(product.stockInventory ?? 0))}
           price={formatMoney(Number(product.priceCurrent ?? 0))}
         />
@@ -94,9 +95,7 @@ interface LookupKey {
   idIntegration?: number;
 }
 
-/**
- * The product as its store's system has it now. It is looked up by its SKU, and if that finds nothing by its bar code.
- */
+/** The product as its store's system has it now, found by its SKU or else by its bar code. */
 function useProductLookup({ store, sku, ean, unit, idIntegration }: LookupKey): ConsultedProduct {
   const { settings } = useSession().session;
   const { envs, setLoading } = useSales();
@@ -106,6 +105,7 @@ function useProductLookup({ store, sku, ean, unit, idIntegration }: LookupKey): 
   const client = useMemo(() => createMaterialClient(materials.consult), [materials]);
   const lookUp = useLazyFetch(async ({ isLatest, isBackground }, lookupKey: LookupKey) => {
     const params = { unit: lookupKey.unit, origin: materials.originOf(lookupKey.idIntegration) };
+    /** Tells the user if it finds nothing. */
     const fetchBy = (type: 'sku' | 'ean') =>
       client.fetch(
         { store: lookupKey.store, envs, params, value: { type, value: lookupKey[type] } },

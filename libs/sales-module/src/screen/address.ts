@@ -17,7 +17,7 @@ export interface PathFields {
   /** The level above the rows of a list ("regional" for stores), or the context of products. */
   by?: string;
   id?: string;
-  /** These two are what stands before the context, such as a product's store and unit. */
+  /** In a product's address, "/online-sales/detail/B031/un/4711/789…", the store and the sale unit. */
   prevContext?: string;
   prevId?: string;
 }
@@ -34,14 +34,14 @@ export function parsePath(path: string): PathFields {
   return { context: third, by: fourth, id: fifth };
 }
 
-/** Stands among the ids of a store that the user went straight to by the store choice. */
+/** Stands among the ids of a store that the user went straight to by the store choice: "storeId=9&regionalId=3&resume". */
 export const STORE_CHOICE_MARK = 'resume';
 
 /** The ids that an address names, such as `{ store: '9', regional: '3' }`. */
 export type PathIds = Partial<Record<Level, string>>;
 
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
-/** The pages whose ids stand in `path.split('/')[4]`; those of lists stand in the fifth. */
+/** The pages whose ids stand in `path.split('/')[4]`; lists have them in the fifth. */
 const PAGES_WITH_IDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
 /** The segment with the chosen ids: "storeId=9&regionalId=3". */

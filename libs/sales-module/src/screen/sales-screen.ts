@@ -69,10 +69,10 @@ export function applicableFilters(
   return {
     ...commonFilters,
     commercialMode,
-    // All banners, regions or stores that sell one sector: only for lists of sectors in the commercial mode.
+    // Only for sectors in the commercial mode: for their lists, and for the dashboards that these lead to.
     resultContextBySector:
       commercialMode && level === 'sector' && commonFilters.resultContextBySector,
-    // All stores that sell one sector: only for the list of one store's sectors.
+    // Only for the list of one store's sectors: its cards lead to the dashboard of the sector in one store.
     resultStoresBySector:
       page === 'list' && ctx === 'sectors' && commonFilters.resultStoresBySector,
     visionType: soldBy ? visionTypeByOrgLevel[soldBy] : commonFilters.visionType,

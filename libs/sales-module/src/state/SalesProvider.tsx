@@ -103,8 +103,9 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
     // "Início" leads back to this position in the browser's history.
     if (window.location.pathname === start) session.homeHistoryIndex = window.history.state?.idx;
     if (!isUserAccess(access)) return;
+    // First, since it removes another user's choices.
     saveUserAccess(access)
-      // Where the device stores nothing, this visit works all the same.
+      // Where nothing can be stored, this visit works all the same.
       .catch(() => undefined)
       .then(() => session.state.set({ initStateRouter: access }));
   }, [session, access]);

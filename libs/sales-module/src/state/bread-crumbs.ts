@@ -1,7 +1,7 @@
 import type { Level } from '../contexts/screen-contexts';
 import { formatTitle } from '../figures/format-names';
 import type { SalesInfo } from '../records';
-import { type PathIds, parseWholeNumber } from '../screen/address';
+import type { PathIds } from '../screen/address';
 import { idOf, nameOf } from '../screen/row-labels';
 
 /**
@@ -19,7 +19,7 @@ export function addBreadCrumbs(
   known: BreadCrumbs,
   level: string,
   rows: { info: SalesInfo }[],
-  requestedIds: { sectorId?: unknown } = {},
+  requestedIds: { sectorId?: number } = {},
 ): BreadCrumbs {
   // Rows of any level may also name the sector and section that their figures are about.
   const namedLevels = LEVELS.filter(
@@ -28,7 +28,7 @@ export function addBreadCrumbs(
   const loadedNames = rows.flatMap(({ info }) => {
     const infoWithSector = {
       ...info,
-      _sectorId: info._sectorId ?? parseWholeNumber(requestedIds.sectorId as number),
+      _sectorId: info._sectorId ?? requestedIds.sectorId,
     };
     return namedLevels.flatMap((named) => {
       const [id, name] = [idOf(named, infoWithSector), nameOf(named, infoWithSector)];

@@ -24,8 +24,8 @@ export interface SalesValues {
     label: { comparation: string; today: string };
   };
   /**
-   * The marked entry of the period's choice (see `ComparisonFlags`). It changes together with `checkDate`. The online
-   * services load the day or the month by it, the online sales go by `checkDate`.
+   * The marked entry of the period's choice: `day` for "daps" or `date` for "dap", and in the online services `day` or
+   * `month`. Only these load their figures by it, the online sales by `checkDate` and `filters.all.isMonth`.
    */
   comparation: ComparisonFlags;
   /** The store that is picked in the store choice; 0 for none. */
@@ -69,13 +69,13 @@ export const itemsPerPage = 50;
 const INITIAL_COUNT = 150;
 
 export const createSalesState = ({
-  contextsWithFilters,
+  contextsWithOwnFilters,
   filters,
   opensWithPlaceholders = false,
 }: SalesSettings) =>
   createSharedState<SalesValues>({
     initStateRouter: {},
-    filters: createInitialFilters(contextsWithFilters, filters.startsWithMonth),
+    filters: createInitialFilters(contextsWithOwnFilters, filters.isMonthAtFirst),
     checkDate: {
       type: 'daps',
       isDateComparison: false,

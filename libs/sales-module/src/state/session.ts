@@ -39,13 +39,13 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.getPeriodTexts[type](), state.get().filters.all.isMonth);
 
-  /** Chooses what the figures are compared with; in the online services, whether they are of the day or the month. */
+  /** Chooses what the figures are compared with. `handleComparationDate` chooses their period: other apps know both so. */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 
   // Only the online services start with the month. There other apps expect `checkDate` to have its label from the start,
   // and in the online sales only after a choice.
-  if (settings.filters.startsWithMonth) handleFilterDate('daps');
+  if (settings.filters.isMonthAtFirst) handleFilterDate('daps');
 
   const setFilters = createSetter(state, 'filters');
 
@@ -99,7 +99,7 @@ export function createSession(settings: SalesSettings) {
 
     handleFilterDate,
 
-    /** Switches between the day and the month so far. */
+    /** Switches between the figures of the day and those of the month so far. */
     handleComparationDate(isMonth: boolean) {
       setFilters((before) => ({ ...before, all: { ...before.all, isMonth } }));
       const { checkDate } = state.get();
@@ -121,8 +121,8 @@ export function createSession(settings: SalesSettings) {
     },
 
     /**
-     * Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. Other apps
-     * may keep the placeholders, by the function that it returns.
+     * Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. By the
+     * function that it returns, other apps may keep them.
      */
     simulateReload(): () => void {
       state.set({ loading: true });
@@ -143,13 +143,13 @@ export function createSession(settings: SalesSettings) {
      * `comparation.day`.
      */
     periodOptionsFor: (selected: ComparisonFlags) =>
-      dates.periodOptions.map(({ label, type, switchesOn }) => ({
+      dates.periodOptions.map(({ label, type, markedBy }) => ({
         label: translate(label) ?? '',
-        selected: selected[switchesOn],
+        selected: selected[markedBy],
         onChange: () => {
           handleFilterDate(type);
           state.set({
-            comparation: { date: false, day: false, month: false, [switchesOn]: true },
+            comparation: { date: false, day: false, month: false, [markedBy]: true },
           });
         },
       })),

@@ -5,7 +5,7 @@ import { type Page, pathTo, withRowIds } from '../screen/address';
 import type { SalesScreen } from '../screen/sales-screen';
 import { useSales, useSession } from './use-sales';
 
-/** Every store sells this sector. It stands in where there is no list of sectors to take the first from. */
+/** Every store sells this sector. It stands in where the list of sectors is empty or could not be loaded. */
 const USUAL_SECTOR = { _sectorId: 68 };
 
 /**
@@ -17,8 +17,8 @@ export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesContr
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
-  // The online services write "products/customList/0": they have no list of banners to take an id from.
-  const isComplete = !missingId || settings.filters.omitsIdNamesInAddress;
+  // Such a module, the online services, leaves "products/customList/0" as it is.
+  const isComplete = !missingId || settings.filters.hasNoBannerLists;
   const candidates = isComplete ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;
   const isKnown = candidates && loadStatus(candidates) !== 'loading';

@@ -4,10 +4,11 @@ import { useSales, useSession } from './use-sales';
 
 /**
  * The figures of a screen. They are fetched again
- * - when the screen opens, unless `refetchOnMount` is off, for screens whose figures the one before has just loaded;
- * - when the user goes on to another store, region or sector;
- * - when another filter or period is chosen. Until the new figures are there, none are shown.
+ * - when the screen opens, and when the user goes on to another store, region or sector. `refetchOnMount` is off for
+ *   screens whose figures the one before has just loaded;
+ * - when another filter or period is chosen. Until they are there, none are shown.
  *
+ * `update` sends the search and the number of products that the shared state has by then.
  * Rows with another `filterKey` belong to other filters.
  */
 export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {

@@ -13,7 +13,7 @@ export function useOpenFilter({ ctx, filtersContext }: SalesScreen): (listed?: o
     const routeState = {
       ...filters[filtersContext],
       context: ctx,
-      filteredPage: address.page,
+      filteredPageKind: address.page,
       sectors,
     };
     history.push(`${path}/filter/${ctx}`, routeState);

@@ -15,7 +15,7 @@ export function useStepBack(): () => void {
 /** The position in the browser's history. */
 const historyIndex = (): number => window.history.state?.idx ?? 0;
 
-/** "Início": leads to the module's first screen. After the store choice it only goes back to where the user chose. */
+/** "Início": leads to the module's first screen, or back to the store choice from the two screens below that. */
 export function useGoHome(): () => void {
   const { session } = useSession();
   const { history, path, address, initStateRouter: userAccess } = useSales();
@@ -26,13 +26,13 @@ export function useGoHome(): () => void {
       // The list was opened from that dashboard.
       if (path.includes('list')) return void history.back(2);
     }
+    // Known unless the module was opened by a deeper address.
     const { homeHistoryIndex } = session;
     if (homeHistoryIndex !== undefined) {
-      const steps = historyIndex() - homeHistoryIndex;
-      if (steps > 0) void history.back(steps);
+      const stepsFromHome = historyIndex() - homeHistoryIndex;
+      if (stepsFromHome > 0) void history.back(stepsFromHome);
       return;
     }
-    // Opened by an address within the module, it has no first screen to go back to.
     const first = isKnown(userAccess) && session.settings.firstScreenPath(userAccess);
     if (!first) return;
     if (first !== path) history.replace(first);

@@ -57,7 +57,7 @@ function useFigures(value: SalesContextValue | undefined) {
   return figures;
 }
 
-/** Reads the figures for one component, and counts up whenever one that the component has read changes. */
+/** Reads the figures for one component, and counts up whenever one of those changes. */
 function createReader() {
   let value: SalesContextValue | undefined;
   let count = 0;
@@ -69,6 +69,7 @@ function createReader() {
     const { session, location } = value as SalesContextValue;
     return session.controllers.controllerOf(name, location);
   };
+  /** The user's scope and the address decide which data set has the rows. */
   const byDataKey = (dataKey: DataKey) => {
     const { session, location } = value as SalesContextValue;
     return byName(session.controllers.dataSetNameOf(dataKey, location));
@@ -136,7 +137,7 @@ export function useSales(): SharedSales {
   const history = useNavigation();
   if (!value) return {} as SharedSales;
   const { session, location } = value;
-  // Not a copy of `values`: that would read every member, and have the component rendered after any change.
+  // Not a copy of `values`, which would read every member, and so follow it.
   const shared = Object.create(values, {
     // Worked out when read, so that only its readers follow what it is made of.
     seeByOptions: {

@@ -22,6 +22,7 @@ export const isUserAccess = (state: unknown): state is IOnlineSalesEntry =>
 
 export const isSameLogin = (a?: string, b?: string) => a?.toLowerCase() === b?.toLowerCase();
 
+/** Only complete ones are saved (`isUserAccess`). */
 async function readStored(): Promise<IOnlineSalesEntry | undefined> {
   const text = await salesStorage.get<string>(KEY);
   try {

@@ -4,8 +4,8 @@ const PREFIX = '@onlineSalesStorage';
 
 /**
  * A key on the device for both sales modules: each reads what the other one wrote. The values stay when the user logs
- * out (`author`). `saveUserAccess` and `restoreFilters` see to it that the next person doesn't go on from them.
- * `isRaw`: a value comes back in the shape in which it was written.
+ * out (`author`). Nothing here hides them from the next person: `saveUserAccess` and `restoreFilters` do. `isRaw`: a value
+ * comes back as it was written, even if `empty` has another shape.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
   jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'author', isRaw: true });

@@ -41,17 +41,19 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
   const { filters, loading: showsPlaceholders, seeByLabels } = sales;
   // The dashboard, which leads here, has just loaded them.
   const figures = useFreshSales(screen.dataKey, { refetchOnMount: false });
+  /** `menu`: the rows that the dashboard had chips for. */
   const routeState = useRouteState<{ menu?: ISalesRecord[] }>();
   const goBack = useGoBack();
   /** An index into `cardFigures`. */
   const [shownFigure, setShownFigure] = useState(0);
 
+  // Products have no such page.
   const isSelected = (info: SalesInfo) => idOf(screen.level as Level, info) === tabs?.selectedId;
   // Kept, since a chip leads to an address without `menu`.
   const [siblings] = useState(
     () => routeState?.menu ?? rowsUserMaySee(figures.sales ?? [], screen, sales.currentSales),
   );
-  // The chip that was chosen when the page opened stays the first one: chips don't change places under the finger.
+  // The chip that was chosen at first stays the first one: chips don't change places under the finger.
   const [firstId] = useState(tabs?.selectedId);
 
   const measure = filters[filtersContext].seeBy;

@@ -10,7 +10,10 @@ import {
   totalsFormatter,
 } from '@mobile/sales-module';
 
-/** The chips above the cards: which figure of each sale type the cards show. A `figure` is an index into this list. */
+/**
+ * The chips above the cards: which figure of each sale type the cards show. "Vendas" is the chosen measure, whatever that
+ * is. A `figure` is an index into this list.
+ */
 export const cardFigures = ['Participação', 'Margem', 'Vendas'] as const;
 const MARGIN = 1;
 const SALES = 2;
@@ -22,8 +25,8 @@ const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
 /**
- * A card for each sale type: its share, margin or sales, whichever `figure` is chosen, and below it the same figure of
- * each of its entries.
+ * A card for each sale type with the chosen `figure`, and below it the same figure of each of its entries. Their values of
+ * the measure are called `filteredTotal` and `current`.
  */
 export function shareCards(data: InvoiceEntry[] = [], measure: number, figure: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });

@@ -34,7 +34,7 @@ const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** Where the list keeps how far it was scrolled. All product lists share the key. */
 const SCROLL_KEY = 'scroll_position_infinity_scroll';
 
-/** After a tap on another section, placeholders stay at least so long that the user sees the change. */
+/** After a tap on another section placeholders stay at least so long, which is more than `simulateReload` gives. */
 const PLACEHOLDER_MS = 2000;
 
 export function Products() {
@@ -65,7 +65,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
   const status = products.hasRows ? 'loaded' : loadStatus;
   const isLoading = showsPlaceholders || status === 'loading';
-  // Products are picked in the commercial mode alone.
+  // Products are picked in the commercial mode alone. Once that ends, none stay picked.
   const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = lastUpdateTexts(foundProducts[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();

@@ -87,13 +87,14 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     const rowCount = figures.sales?.length ?? 0;
     // Only other apps read it.
     await salesStorage.set('lengthPrev', rowCount);
-    // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: asking
-    // for twice as many each time finds it in a few calls.
+    // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: twice as
+    // many each time find it in a few calls.
     setRequestedCount(requestedCount + (isCode ? rowCount : itemsPerPage));
+    // Sends the count that was just set.
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== startedKey) return true;
-    // `currentSales` gives the figures as they are now, and not as they were when this began.
+    // `currentSales` has the figures of now, and `figures` those from when this began.
     const { responseStatus: hasSucceeded, sales: after } = currentSales[dataKey];
     if (!hasSucceeded) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');

@@ -21,7 +21,7 @@ interface BarCardProps {
   /** Other apps give it. It isn't read. */
   goalUntil?: string;
   loading?: boolean;
-  /** The measure's name. */
+  /** The measure's name as cards have it: "Venda Líq." becomes "Venda Líquida" here. */
   seeBy?: string;
 }
 

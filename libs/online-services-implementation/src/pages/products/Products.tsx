@@ -17,7 +17,7 @@ import {
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { usePlaceholders } from '../../components/use-placeholders';
+import { usePlaceholdersUntil } from '../../components/use-placeholders';
 import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-type';
@@ -31,14 +31,14 @@ const SCROLL_KEY = '@onlineSalesStorage/scrollPosition';
 export function Products() {
   const { path, filters, currentSales, history, initStateRouter } = useSales();
   const { by } = useParams();
-  // Only an address leads to a user's list here. The page has its name, and no products.
+  // No button leads to a user's list here. At its address, the page has the list's name and no products.
   const isUserList = by === 'customList';
   const list = useOpenedUserList(isUserList);
   const { commercialMode, visionType } = filters.all;
   const type = parseServiceType(path);
   const products = useProductRows(type, isUserList);
   const { figures, visibleProducts, hasRows, hasMore, loadMore } = products;
-  const showsPlaceholders = usePlaceholders(figures.sales);
+  const showsPlaceholders = usePlaceholdersUntil(figures.sales);
   const goBack = useStepBack();
 
   // While more products are loaded and none of this service was found yet, the page still waits.
@@ -49,8 +49,10 @@ export function Products() {
   const isLoading = showsPlaceholders || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
   const [forgetsScrollPosition] = useState(isLoading);
+  // In this module, `stores` has the services of one store.
   const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
-  const store = { type: 'text', text: String(initStateRouter.store ?? '') } as const;
+  const { store: chosenStoreId = '' } = initStateRouter;
+  const store = { type: 'text', text: String(chosenStoreId) } as const;
 
   // Another service is read from the top.
   const rows = (

@@ -7,8 +7,8 @@ import { isOfType } from './service-type';
 
 /**
  * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
- * services. A rare one may have none among the first ones: `loadMore` then fetches twice as many, until the screen is
- * full or there are no more. For one of the user's own lists there are never any: no service has their products.
+ * services. A rare one may have none among the first: `loadMore` then fetches twice as many, until the screen is full or
+ * there are no more. A user's own list never has any.
  */
 export function useProductRows(type: string, isUserList: boolean) {
   const sales = useSales();
@@ -26,7 +26,7 @@ export function useProductRows(type: string, isUserList: boolean) {
   // What was typed on an earlier visit stands in no field any more.
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
-  // A failure takes no rows away, but another store or period does.
+  // A failure takes no rows away, but another store or period does. The same answer always gives the same array.
   const answer = responseStatus ? servicesOf(figures) : undefined;
   const [cached, setCached] = useState<{ filterKey: string; rows?: ServiceRow[] }>({
     filterKey: '',
@@ -49,6 +49,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     setStuck(undefined);
     // Every answer has all rows from the first one on: until the list is filled, each request is for twice as many.
     setRequestedCount(requestedCount + (isFull ? itemsPerPage : requestedCount));
+    // Sends the count that was just set.
     await update();
     // `currentSales` gives the answer that has just come.
     if (sales.currentSales.productsByStore.responseStatus) return true;

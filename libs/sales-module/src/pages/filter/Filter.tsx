@@ -27,8 +27,8 @@ export function Filter() {
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();
-  const routeState = useRouteState<FilterRouteState>() ?? {};
-  const filtered = { ctx, page: routeState.filteredPage };
+  const openedWith = useRouteState<FilterRouteState>() ?? {};
+  const filtered = { ctx, page: openedWith.filteredPageKind };
   const [selected, setSelected] = useState(() => initialSelection(sales.filters, filtered));
   const [openedDialog, setOpenedDialog] = useState<DialogKind>();
   const { apply, isApplying } = useApplyFilters(filtered, selected);
@@ -48,7 +48,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
         <XBox gap="l">
           <FilterForm
             ctx={ctx}
-            routeState={routeState}
+            openedWith={openedWith}
             selected={selected}
             change={change}
             openDialog={setOpenedDialog}
@@ -68,7 +68,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
         <OptionsDialog
           kind={openedDialog}
           ctx={ctx}
-          routeState={routeState}
+          openedWith={openedWith}
           selected={selected}
           change={change}
           close={() => setOpenedDialog(undefined)}

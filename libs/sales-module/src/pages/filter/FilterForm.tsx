@@ -1,5 +1,5 @@
 import { XCard } from '@team_tovi/kelpa';
-import { isProductContext } from '../../contexts/screen-contexts';
+import { isProductContext as isCommercialProductContext } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import { ALL_SALE_TYPES } from '../../state/filters';
 import { useSales, useSession } from '../../state/use-sales';
@@ -10,7 +10,7 @@ import type { DialogKind } from './options';
 
 /** The body of the filter page: everything that can be chosen for the screen, one below the other. */
 export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKind): void }) {
-  const { ctx, routeState, selected, change, openDialog } = props;
+  const { ctx, openedWith, selected, change, openDialog } = props;
   const sales = useSales();
   const { settings } = useSession().session;
   const { _translate } = sales;
@@ -18,20 +18,23 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const isUserList = ctx === 'customList';
 
   // Where a user's list opens, only the vision type says whose sales of its products are shown.
-  const offersVisionType = isUserList || (selected.commercialMode && !routeState.hiddenVisionType);
+  const offersVisionType = isUserList || (selected.commercialMode && !openedWith.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
-  /** Like `ctx`, but a user's list counts among the products of the commercial mode here. */
-  const { context: listedContext } = routeState;
-  /** Results by sector leave no sectors and tags to choose: outside of the commercial mode always, in it for products. */
+  /** Like `ctx`, but a user's list counts as products of the commercial mode. */
+  const { context: listedContext } = openedWith;
+  /**
+   * Results by sector leave nothing to choose: outside of the commercial mode always, in it for products. There what is
+   * chosen can still be taken out.
+   */
   const isLocked =
-    resultStoresBySector || (resultContextBySector && isProductContext(listedContext));
+    resultStoresBySector || (resultContextBySector && isCommercialProductContext(listedContext));
   const isBySector = resultStoresBySector || resultContextBySector;
   const names = sectorNames({
-    listed: routeState.sectors,
+    listed: openedWith.sectors,
     selected: selected.sectorFilter,
-    breadCrumbs: sales.breadCrumbs,
+    otherNames: sales.breadCrumbs,
   });
-  const hasTags = Object.keys(routeState.tags ?? {}).length + selected.tagsFilter.length > 0;
+  const hasTags = Object.keys(openedWith.tags ?? {}).length + selected.tagsFilter.length > 0;
 
   return (
     <>
@@ -60,7 +63,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
           />
           {visionTypeLabel && !isUserList && (
             <SwitchRow
-              text={`Resultados das ${visionTypeLabel.toLowerCase()} por ${isProductContext(ctx) ? 'itens' : 'setor'}`}
+              text={`Resultados das ${visionTypeLabel.toLowerCase()} por ${isCommercialProductContext(ctx) ? 'itens' : 'setor'}`}
               value={resultContextBySector}
               onChange={(resultContextBySector) => {
                 change({ resultContextBySector, sectorFilter: [] });

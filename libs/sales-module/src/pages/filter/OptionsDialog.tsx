@@ -8,17 +8,17 @@ import { type DialogKind, formatOption, optionsOf, titleOf, UFS } from './option
 
 /** The dialog with the options of one filter. A tap counts at once, however the dialog is closed. */
 export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close(): void }) {
-  const { kind, ctx, routeState, selected, change, close } = props;
+  const { kind, ctx, openedWith, selected, change, close } = props;
   const sales = useSales();
   // Chosen tags stay on offer, even if no listed product carries them any more.
   const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
     sectors: sectorNames({
-      listed: routeState.sectors,
+      listed: openedWith.sectors,
       selected: selected.sectorFilter,
-      breadCrumbs: sales.breadCrumbs,
+      otherNames: sales.breadCrumbs,
     }),
-    tags: { ...Object.fromEntries(selectedTags), ...routeState.tags },
+    tags: { ...Object.fromEntries(selectedTags), ...openedWith.tags },
   });
 
   /** Each option has a number as its key. For a state that is its place in `UFS`, while the filter keeps its letters. */

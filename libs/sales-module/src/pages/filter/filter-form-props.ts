@@ -6,10 +6,10 @@ import type { Options } from './options';
 
 /** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
-  /** The context of the screen that is filtered. For a user's list, that of products in the commercial mode. */
+  /** Like `ctx`, but for a user's list (`customList`) that of products in the commercial mode (`productsByFlag`…). */
   context?: string;
-  /** The kind of page that is filtered: "list", "dashboard"… */
-  filteredPage?: string;
+  /** "list", "dashboard"… */
+  filteredPageKind?: string;
   /** The listed sectors, to choose from. */
   sectors?: ISalesRecord[];
   /** Texts of the tags that the listed products carry. */
@@ -20,21 +20,22 @@ export interface FilterRouteState {
 
 /** What the parts of the filter page show and change. */
 export interface FilterFormProps {
+  /** The context of the screen that is filtered. */
   ctx: ContextKey;
-  routeState: FilterRouteState;
+  openedWith: FilterRouteState;
   selected: SelectedFilters;
   change(more: Partial<SelectedFilters>): void;
 }
 
 interface KnownSectors {
   listed?: ISalesRecord[];
-  /** Their ids. Another filter may have taken them off the list: bread crumbs still know their names. */
+  /** Their ids. Another filter may have taken them off the list: `otherNames` still has their names. */
   selected: number[];
-  breadCrumbs: BreadCrumbs;
+  otherNames: BreadCrumbs;
 }
 
 /** The names of the listed and of the selected sectors, by id. */
-export const sectorNames = ({ listed = [], selected, breadCrumbs }: KnownSectors): Options => ({
-  ...Object.fromEntries(selected.map((id) => [id, breadCrumbs[`sectorId=${id}`] ?? String(id)])),
+export const sectorNames = ({ listed = [], selected, otherNames }: KnownSectors): Options => ({
+  ...Object.fromEntries(selected.map((id) => [id, otherNames[`sectorId=${id}`] ?? String(id)])),
   ...Object.fromEntries(listed.map(({ info }) => [info._sectorId, info._sectorName])),
 });

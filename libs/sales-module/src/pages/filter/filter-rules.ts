@@ -2,8 +2,8 @@ import {
   type ContextKey,
   commercialContextByOrgLevel,
   contexts,
-  isProductContext,
-  isSectorContext,
+  isProductContext as isCommercialProductContext,
+  isSectorContext as isCommercialSectorContext,
   orgLevelByVisionType,
 } from '../../contexts/screen-contexts';
 import { UserPerm } from '../../records';
@@ -90,12 +90,14 @@ export function applySelection(
 export type Destination = 'back' | 'commercial' | 'start';
 
 export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters): Destination {
-  const isSector = isSectorContext(ctx);
-  // Lists of sectors by banner, region or store exist in the commercial mode alone, which was switched off here.
+  const isSector = isCommercialSectorContext(ctx);
+  // The commercial mode was switched off: its lists of sectors have no place outside of it.
   if (!selected.commercialMode) return isSector ? 'start' : 'back';
   const isSameLevel =
     isSector && contexts[ctx].soldBy === orgLevelByVisionType[selected.visionType];
-  return isSameLevel || ctx === 'customList' || isProductContext(ctx) ? 'back' : 'commercial';
+  return isSameLevel || ctx === 'customList' || isCommercialProductContext(ctx)
+    ? 'back'
+    : 'commercial';
 }
 
 /** The list that the commercial mode of a vision type begins with. */
@@ -108,7 +110,7 @@ const CONTEXTS_WITH_COMMERCIAL_SWITCH = ['flags', 'regionals', 'stores'];
 export const offersCommercialMode = (ctx: string, perm = ''): boolean =>
   perm in UserPerm &&
   perm !== UserPerm.manager &&
-  (CONTEXTS_WITH_COMMERCIAL_SWITCH.includes(ctx) || isSectorContext(ctx));
+  (CONTEXTS_WITH_COMMERCIAL_SWITCH.includes(ctx) || isCommercialSectorContext(ctx));
 
 /** Their filter page has never had "Ver Lojas". */
 const CONTEXTS_WITHOUT_STORE_BY = [

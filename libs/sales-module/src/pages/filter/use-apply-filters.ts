@@ -42,8 +42,8 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
-    // ".../flag/3", or ".../flag/0" in a module that has no banners to load.
-    if (settings.filters.omitsIdNamesInAddress) {
+    // Such a module can't load a first banner, and writes ".../flag/0".
+    if (settings.filters.hasNoBannerLists) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }
     return first && pathTo('list', list, withRowIds(NO_OTHER_IDS, level, first.info));
@@ -85,6 +85,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       void countStepForward();
       history.replace(start);
     } else {
+      // To the filtered screen.
       void countStepBack();
       goBack();
     }

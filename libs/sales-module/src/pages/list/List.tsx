@@ -58,10 +58,11 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const goBack = useStepBack();
   const openFilter = useOpenFilter(screen);
 
+  // No list has products.
   const level = screen.level as Level;
   const { seeBy: measure, orderBy } = filters[filtersContext];
   const rows = visibleRows(figures.sales ?? [], screen, currentSales);
-  // The list waits for whatever it can't be shown without: first a whole address, then the user's own stores.
+  // The list waits for what it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
     [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
   const { status, refetch: refetchAwaited } = useLoadStatus(awaited);
@@ -125,6 +126,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
                 measure={measure}
                 order={orderBy}
                 titleOf={(info) => truncateTitle(cardTitleOf(level, info))}
+                // `titleOf` goes by it.
                 rerenderKey={level}
                 onOpen={openCard}
               />
@@ -144,8 +146,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
 }
 
 /**
- * Ends the placeholders that the module begins with. Usually an earlier screen has ended them, but a list that was
- * opened by its address has none before it.
+ * Ends the placeholders that the module begins with, for a list that was opened by its address: no earlier screen has.
  */
 function usePlaceholdersEnd() {
   const { setLoading } = useSales();
