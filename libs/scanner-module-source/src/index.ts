@@ -10,5 +10,5 @@ const scannerModule = createModule({
 
 export default scannerModule;
 export const { Flow } = scannerModule;
-/** By name for features, which only need the hook. The shell has the provider from the module. */
+/** By name for features (the hook) and the gallery (the provider). The shell has the provider from the module. */
 export { ScannerProvider, useScanner };

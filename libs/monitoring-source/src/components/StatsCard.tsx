@@ -15,7 +15,7 @@ interface StatsCardProps {
   skeleton?: boolean;
 }
 
-/** The result of a check, as a bar. The one check that there is needs neither `startOpen` nor `skeleton`. */
+/** The result of a check, as a bar. `startOpen` and `skeleton` are for further checks: the one so far uses neither. */
 export function StatsCard(props: StatsCardProps) {
   const { label, updated_at, percent = 100, children, startOpen = false, skeleton } = props;
   const [isOpen, setOpen] = useState(startOpen);

@@ -5,10 +5,10 @@ export const EcommerceHome = () => (
   <GroupPage
     title="E-commerce"
     tag="Monitoramento"
-    group={{
+    card={{
       title: 'SKU VTEX',
-      pathInRecord: 'ecommerce.sku_vtex',
-      route: '/menu/monitoring/ecommerce/sku-vtex',
+      countsMismatchesIn: 'ecommerce.sku_vtex',
+      opens: '/menu/monitoring/ecommerce/sku-vtex',
     }}
   />
 );

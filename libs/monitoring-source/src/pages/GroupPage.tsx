@@ -9,15 +9,15 @@ const PLACEHOLDERS = ['first', 'second', 'third', 'fourth'];
 interface GroupPageProps {
   title: string;
   tag: string;
-  /** What is watched here: where its checks stand in the record ("ecommerce.sku_vtex"), and the address of its page. */
-  group: { title: string; pathInRecord: string; route: string };
+  /** `countsMismatchesIn`: a group of checks in `IMonitoring`, such as "ecommerce.sku_vtex". */
+  card: { title: string; countsMismatchesIn: string; opens: string };
 }
 
 /** A page with one card, which leads to a group of checks and says in how many of them something didn't arrive. */
-export function GroupPage({ title, tag, group }: GroupPageProps) {
+export function GroupPage({ title, tag, card }: GroupPageProps) {
   const { monitoring, loading, fetchMonitoring, countMismatchedFields } = useMonitoring();
   const { push } = useNavigation();
-  const mismatches = countMismatchedFields(monitoring, group.pathInRecord);
+  const mismatches = countMismatchedFields(monitoring, card.countsMismatchesIn);
   return (
     <XPage>
       <XHeader
@@ -30,13 +30,13 @@ export function GroupPage({ title, tag, group }: GroupPageProps) {
         <XPullToRefresh onRefresh={fetchMonitoring}>
           <XBox gap="m">
             {loading ? (
-              PLACEHOLDERS.map((card) => <SkeletonCard key={card} />)
+              PLACEHOLDERS.map((key) => <SkeletonCard key={key} />)
             ) : (
               <XCard
-                title={group.title}
+                title={card.title}
                 symbol="generic-neutral"
                 count={mismatches || undefined}
-                onClick={() => push(group.route)}
+                onClick={() => push(card.opens)}
               />
             )}
           </XBox>

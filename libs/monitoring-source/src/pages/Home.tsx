@@ -1,14 +1,14 @@
 import { GroupPage } from './GroupPage';
 
-/** The first page: the areas that are watched. */
+/** The first page: the one area that is watched so far. */
 export const Home = () => (
   <GroupPage
     title="Monitoramento de TI"
     tag="Gestão"
-    group={{
+    card={{
       title: 'E-commerce',
-      pathInRecord: 'ecommerce',
-      route: '/menu/monitoring/ecommerce',
+      countsMismatchesIn: 'ecommerce',
+      opens: '/menu/monitoring/ecommerce',
     }}
   />
 );

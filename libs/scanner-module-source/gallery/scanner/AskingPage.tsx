@@ -27,6 +27,7 @@ const REQUESTS: Record<string, IScanRequest> = {
   // Without a route, the scanner gives its place back to this page.
   'Produto no lugar desta tela e de volta': { ...PRODUCT, forceRouteReplace: true },
   'Produto em tela própria': { ...PRODUCT, routeToManualInput: '/result' },
+  // Typed as DUN14, but scanned as EAN.
   Caixa: { ...PRODUCT, activeTypes: ['dun14'] },
   Pedido: { activeTypes: ['nf', 'order', 'nfe'], typeToScan: 'order', canManualInput: true },
   'Nota fiscal': { activeTypes: ['nf'], typeToScan: 'nf', canManualInput: true },

@@ -13,13 +13,14 @@ const page = (path: string, Page: ComponentType) => ({
 });
 
 const modules = [
+  // The gallery's own address.
   page('/gallery', StartPage),
   page('/asking', AskingPage),
   page('/result', ResultPage),
   scanner,
 ];
 
-/** A small app around the scanner: a page that asks for codes, and another one that gets them. */
+/** For the gallery and the browser tests: a page that asks for codes, and another one that gets them. */
 export default function ScanningApp() {
   return (
     <IonApp>

@@ -7,8 +7,8 @@ import styles from './CardStatsCollapse.module.css';
 /** One store's part in the figures of a kind. */
 export function CardStatsCollapse({ store }: { store: IStoreStats }) {
   const [isOpen, setOpen] = useState(false);
-  // `tx` is the percentage of the tasks that the store has done. From `PROMOTERS_FROM` on it is one of the
-  // "Promotores".
+  // `unit` has the store's name, and as `detail` its banner and region. `tx` is the percentage of its tasks that are
+  // done: from `PROMOTERS_FROM` on it is one of the "Promotores".
   const { id, unit, tx } = store;
   return (
     <XCard border="solid" onClick={() => setOpen(!isOpen)}>

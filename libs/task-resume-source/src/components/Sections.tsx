@@ -2,7 +2,7 @@ import { LoadFailed, VirtualList } from '@mobile/feature-kit';
 import { SectionButton } from '@mobile/ondra-br-common-components';
 import { type ITaskSection, NothingPending } from '@mobile/task-kind';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
-import { usePageStores } from '../contexts/resume';
+import { useChosenStores } from '../contexts/resume';
 import { Placeholders } from './Placeholders';
 
 interface SectionsProps {
@@ -28,7 +28,7 @@ const NoStores = () => (
 
 /** The sections or channels of the chosen stores that have something to do. */
 export function Sections({ sections, hasFailed, onRetry, titleOf, onOpen }: SectionsProps) {
-  const hasStores = usePageStores().length > 0;
+  const hasStores = useChosenStores().length > 0;
   if (hasFailed) {
     return (
       <XBody isFull>

@@ -17,7 +17,7 @@ export function TabStats() {
     stats,
     activesOrg: selection,
     capabilities: units,
-    fetchOrganization: reloadStats,
+    fetchOrganization: reloadCounts,
   } = useResume();
   const { rows = NO_ROWS, isLoading, hasFailed } = stats;
   const [openedKind, setOpenedKind] = useState<string>();
@@ -28,10 +28,10 @@ export function TabStats() {
   const analysedKind = kinds.find(({ type }) => type === openedKind);
   const hasSeveralStores = (selection?.stores.length ?? 0) > 1;
 
-  if (hasFailed && !stats.rows) return <LoadFailed onRetry={reloadStats} />;
+  if (hasFailed && !stats.rows) return <LoadFailed onRetry={reloadCounts} />;
   return (
     <>
-      <XPullToRefresh onRefresh={reloadStats}>
+      <XPullToRefresh onRefresh={reloadCounts}>
         <XBox gap="m">
           {rows[0] && <XText fontSize={11}>Última atualização: {rows[0].last_update}</XText>}
           {isLoading ? (

@@ -11,7 +11,7 @@ export function TabTasks() {
     pendings: pendingByKind,
     summary,
     setCurrentTask,
-    fetchOrganization: reloadSummary,
+    fetchOrganization: reloadCounts,
   } = useResume();
   const { push } = useNavigation();
   const kinds = listedKinds();
@@ -25,7 +25,7 @@ export function TabTasks() {
     push(`/menu/task/resume/${kind === 'are' ? 'ecommerce' : 'sections'}`);
   };
   return (
-    <XPullToRefresh onRefresh={reloadSummary}>
+    <XPullToRefresh onRefresh={reloadCounts}>
       {summary.isLoading ? (
         <Placeholders count={kinds.length} />
       ) : (

@@ -49,7 +49,7 @@ export const useResume = () => useContext(ResumeContext);
  * The stores that were chosen when the page opened. New rights load the summary again, but not a list that somebody is
  * reading.
  */
-export function usePageStores(): string[] {
+export function useChosenStores(): string[] {
   const { activesOrg } = useResume();
   const [stores] = useState(activesOrg?.stores ?? []);
   return stores;

@@ -4,14 +4,14 @@ import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
 import { taskFilterCapabilities as valuesPipeline } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
-import { usePageStores, useResume } from './resume';
+import { useChosenStores, useResume } from './resume';
 
 /**
  * What a kind's tasks can be filtered by. The filters are there at once. Until the service has told which brands,
  * origins and sectors the tasks have, those of the kind that was filtered last can be chosen.
  */
 export function useFilterOptions(kind: string): FilterOptions {
-  const stores = usePageStores();
+  const stores = useChosenStores();
   const { filterValues, setFilterValues } = useResume();
   const fetchValues = useCallback(
     async (readFrom: ReadFrom) => {

@@ -4,7 +4,7 @@ import type { ITaskSection } from '@mobile/task-kind';
 import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
-import { usePageStores, useResume } from './resume';
+import { useChosenStores, useResume } from './resume';
 
 interface ICount {
   counter?: number;
@@ -29,7 +29,7 @@ function useCounts(fetcher: Fetcher<ITaskSection[]>, errorText: string) {
 /** The sections in which a kind has something to do. */
 export function useSections() {
   const { currentTask, filter } = useResume();
-  const stores = usePageStores();
+  const stores = useChosenStores();
   const { activeType, activeEcommerce } = currentTask;
   const fetchSections = useCallback(
     async (readFrom: ReadFrom) => {
@@ -44,7 +44,7 @@ export function useSections() {
 
 /** The online channels in which something is missing. */
 export function useEcommerces() {
-  const stores = usePageStores();
+  const stores = useChosenStores();
   const fetchChannels = useCallback(
     async (readFrom: ReadFrom) =>
       toSections(await fetchRows<ICount>(readFrom, stores, taskEcommerces(stores))),

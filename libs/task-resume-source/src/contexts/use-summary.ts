@@ -9,10 +9,10 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { statsAgg, taskResume } from '../pipelines/pipelines';
 import {
   consolidateSummary,
+  getDistinctData,
   type ISummaryRow,
   type Selection,
-  getDistinctData as unitsOf,
-  updateSummaryCapabilities as withPendingCounts,
+  updateSummaryCapabilities,
 } from '../scope/organisation';
 import { selectAll } from '../scope/selection';
 import type { IStatsRow } from '../stats/stats';
@@ -32,7 +32,7 @@ export function useSummary() {
     handleAnalytics,
   } = useProfile();
   const [stores, setStores] = useState<ISecurityStore[]>();
-  const [hasScopeFailed, setScopeFailed] = useState(false);
+  const [haveStoresFailed, setStoresFailed] = useState(false);
   const [selected, setSelected] = useState<Selection>();
   /** How many tasks of each kind wait in each store. */
   const summary = useStoreRows(fetchSummary, 'Erro ao pesquisar tarefas pendentes');
@@ -40,7 +40,7 @@ export function useSummary() {
   const stats = useStoreRows(fetchStats, 'Erro ao pesquisar estatisticas');
 
   /** The banners, regions and stores that the user may look into. */
-  const units = useMemo(() => unitsOf(stores ?? []), [stores]);
+  const units = useMemo(() => getDistinctData(stores ?? []), [stores]);
   const allUnits = useMemo(() => stores && selectAll(units), [stores, units]);
   /** The selected banners, regions and stores. */
   const activesOrg = selected ?? allUnits;
@@ -57,7 +57,7 @@ export function useSummary() {
     },
     [loadStats, loadSummary],
   );
-  /** Loads the summary of the stores that are selected now. */
+  /** Counts anew what the selected stores have to do and have done. */
   const fetchOrganization = useCallback(async () => {
     const { activesOrg } = latest.current;
     if (!activesOrg) return;
@@ -67,12 +67,12 @@ export function useSummary() {
 
   const [loadStores] = useState(() =>
     takeLatest(async (isLatest, scope: string) => {
-      setScopeFailed(false);
+      setStoresFailed(false);
       const found = await fetchOnce({ because: 'New rights load the stores again' }, (readFrom) =>
         readFrom(SecurityClient).findStoresCanUse(scope),
       );
       if (!isLatest()) return;
-      setScopeFailed(!found);
+      setStoresFailed(!found);
       if (!found) return;
       // An empty answer doesn't replace the stores that are known already.
       setStores((before) => (found.length > 0 ? found : (before ?? found)));
@@ -83,17 +83,18 @@ export function useSummary() {
   );
   /** Whether the user may look into all stores, or into those of a banner, of a region, or only the own one. */
   const scope = getScope();
-  const retryScope = useCallback(() => loadStores(scope), [loadStores, scope]);
+  const retryStores = useCallback(() => loadStores(scope), [loadStores, scope]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: new rights are a reason to ask again
   useEffect(() => {
-    if (arePermissionsKnown) retryScope();
-  }, [arePermissionsKnown, userPerm, retryScope]);
+    if (arePermissionsKnown) retryStores();
+  }, [arePermissionsKnown, userPerm, retryStores]);
 
-  const isScopeLoading = !stores && !hasScopeFailed;
+  const areStoresLoading = !stores && !haveStoresFailed;
   const { rows } = summary;
-  const capabilities = useMemo(() => withPendingCounts(units, rows ?? []), [units, rows]);
+  const capabilities = useMemo(() => updateSummaryCapabilities(units, rows ?? []), [units, rows]);
   const pendings = useMemo(() => rows && consolidateSummary(rows), [rows]);
   return {
+    /** Reports what the user opens. */
     handleAnalytics,
     /** The banners, regions and stores that the user may look into, with the number of tasks that wait there. */
     capabilities,
@@ -101,11 +102,11 @@ export function useSummary() {
     setActivesOrg: setSelected,
     /** Pending tasks by kind. Undefined until they are known. */
     pendings,
-    summary: { ...summary, isLoading: isScopeLoading || summary.isLoading },
-    stats: { ...stats, isLoading: isScopeLoading || stats.isLoading },
-    /** Nobody knows which stores the user may look into: loading them has failed, and none are known from before. */
-    isScopeMissing: hasScopeFailed && !stores,
-    retryScope,
+    summary: { ...summary, isLoading: areStoresLoading || summary.isLoading },
+    stats: { ...stats, isLoading: areStoresLoading || stats.isLoading },
+    /** Loading the stores that the user may look into has failed, and none are known from before. */
+    areStoresMissing: haveStoresFailed && !stores,
+    retryStores,
     fetchOrganization,
   };
 }

@@ -10,7 +10,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
-import { usePageStores, useResume } from './resume';
+import { useChosenStores, useResume } from './resume';
 
 /** Pages that were loaded together: the first one, or at a refresh all that the user had read by then. */
 interface Pages {
@@ -35,7 +35,7 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
 /** What loads a section's list: one page, all pages that the user has read, and the number of tasks. */
 function useFetchers() {
   const { currentTask, filter, taskOrderBy } = useResume();
-  const stores = usePageStores();
+  const stores = useChosenStores();
   // `activeEcommerce` is the channel of the online orders, which only the kind `are` has.
   const { activeType, activeEcommerce, activeSection } = currentTask;
 

@@ -9,7 +9,7 @@ export interface IValues {
   brand?: string[];
 }
 
-/** The values as options, sorted by label. The service gives them in any order, and there may be hundreds of brands. */
+/** The values as options, sorted by label: there may be hundreds of brands. A brand may come as a number. */
 const toSortedOptions = (values: string[] = [], labelOf = (value: string) => value) =>
   values
     .filter(Boolean)
@@ -21,12 +21,13 @@ const WITHOUT_ORIGINS = ['lp', 'lcm'];
 
 /** The filters of a kind's filter page with their options, in their order. */
 export function filterOptions(kind: string, values: IValues = {}): FilterOptions {
-  const kindFilter = getKindInfo(kind).summaryFilter;
+  /** One more filter, which only this kind has. */
+  const ownFilter = getKindInfo(kind).summaryFilter;
   const origins = WITHOUT_ORIGINS.includes(kind) ? [] : values.origin;
   return {
     brand: toSortedOptions(values.brand),
     origin: toSortedOptions(origins, (code) => origin2Desc(code) ?? code),
     sector: toSortedOptions(values.sectors),
-    ...(kindFilter && { [kindFilter]: optionsOf(kindFilter) }),
+    ...(ownFilter && { [ownFilter]: optionsOf(ownFilter) }),
   };
 }

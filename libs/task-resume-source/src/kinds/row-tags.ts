@@ -14,6 +14,7 @@ const NO_STOCK: IStateTag = { text: 'Sem estoque', state: 'error' };
 const PROMOTION: IStateTag = { text: 'Promoção', state: 'success' };
 const PRICE_AUDIT: IStateTag = { text: 'Auditoria de LCM', status: 'pink' };
 
+/** An unknown stock counts as none. */
 const isSoldOut = ({ stock }: ISummaryTask) => !stock || stock <= 0;
 
 export const restockingTags = (task: ISummaryTask) =>

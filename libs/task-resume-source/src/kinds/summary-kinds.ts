@@ -42,11 +42,14 @@ interface SummaryKind {
   /** The kind's own screen, for reading only. Without it, a tap on the row does nothing. */
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
-  /** What the screen needs to know of the product beyond its usual record, and which call says why none was found. */
+  /**
+   * What the screen needs beyond the product's usual record: from every look-up (`request`), or only from that by bar code
+   * (`byEan`). `reasonFrom`: which look-up says why none was found.
+   */
   lookup?: ProductLookup;
 }
 
-/** The name as people write it. Rows without this show it as the service does, in capitals. */
+/** The name as people write it. Other rows show it as the service does, in capitals. */
 const nameOf = ({ product_name }: ISummaryTask): Row => ({
   productDescription: capitalize(product_name),
 });

@@ -22,7 +22,7 @@ function formatPeriod(): string {
 
 /** The first page of the summary: the choice of stores, and what they have done and have to do, kind by kind. */
 export function TaskResumeHome() {
-  const { setCurrentTask, handleAnalytics, isScopeMissing, retryScope } = useResume();
+  const { setCurrentTask, handleAnalytics, areStoresMissing, retryStores } = useResume();
   const [tab, setTab] = useState(() => {
     const storedTab = SettingsClient.get('TAB_RESUME');
     return TABS.some(({ key }) => key === storedTab) ? (storedTab as string) : 'tasks';
@@ -47,9 +47,9 @@ export function TaskResumeHome() {
           <XTabs tabs={TABS} defaultKey={tab} size="s" border="none" onTabChange={selectTab} />
         </XBox>
       </XHeader>
-      <XBody isFull={isScopeMissing}>
-        {isScopeMissing ? (
-          <LoadFailed onRetry={retryScope} />
+      <XBody isFull={areStoresMissing}>
+        {areStoresMissing ? (
+          <LoadFailed onRetry={retryStores} />
         ) : tab === 'stats' ? (
           <TabStats />
         ) : (

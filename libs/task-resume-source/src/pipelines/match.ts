@@ -20,7 +20,7 @@ export const pendingMatch = (stores: string[]): Conditions => ({
   category: { $in: ['task', 'audit'] },
 });
 
-/** The condition for the tasks of one list of the summary. */
+/** The condition for the tasks of one list of the summary. Origins in the filter take the place of `activeEcommerce`. */
 export const mountFilter = (
   stores: string[],
   { activeType, activeEcommerce, activeSection }: IDrillDown,

@@ -26,8 +26,8 @@ export interface ISummaryRow {
   region_id: number;
   flag_id: number;
   /** By kind. */
-  types: Record<string, number | undefined>;
-  counter: number;
+  types: Record<string, number | string | undefined>;
+  counter: number | string;
 }
 
 /** The banners, regions and stores of a list of stores. Each stands there once, with the name that comes first. */
