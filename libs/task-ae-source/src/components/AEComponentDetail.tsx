@@ -39,15 +39,17 @@ function useAreaTags(): string[] {
 }
 
 /**
- * One adjustment, on the same screen for all who have to do with it. The handlers and the task's step decide what the
- * user may do.
+ * One adjustment, on the same screen for all who have to do with it. The handlers (see `AEDetailProps`) and the task's
+ * step decide what the user may do.
  */
 export default function AEComponentDetail(props: AEDetailProps) {
   const { store, selectTask, handleCount, handleApprove, handleReject } = props;
   const { handleReturn: requestRecount, handleRestart: sendToChecker } = props;
   const task = selectTask ?? NO_TASK;
   const step = task.internal_status;
-  const entry = useCountEntry(task, handleCount !== undefined);
+  const isCheckerOrReviewer = handleCount !== undefined;
+  // `typed` is the form, `counted` its sums, `toSend` what goes out, and `toConfirm` the count that holds then.
+  const entry = useCountEntry(task, isCheckerOrReviewer);
   const [commentary, setCommentary] = useTaskDraft<string | undefined>(
     selectTask,
     'observation',
@@ -57,7 +59,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
   const isManager = handleApprove !== undefined;
-  const canSend = handleCount !== undefined || isManager;
+  const canSend = isCheckerOrReviewer || isManager;
   const canSendToChecker = !canSend && sendToChecker !== undefined && canRestart(task);
   const texts = canSendToChecker ? TO_CHECKER_TEXTS : getSendTexts(step);
   async function send() {
@@ -84,7 +86,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
           {!entry.isCounting && (
             <CountReview
               task={task}
-              isForReviewer={handleCount !== undefined}
+              isForReviewer={isCheckerOrReviewer}
               onReject={handleReject && (() => setOpenDialog('reject'))}
             >
               {entry.isReviewing && (

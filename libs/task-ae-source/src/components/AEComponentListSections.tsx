@@ -1,4 +1,9 @@
-import { AdjustmentDeadline, type ListPageProps, SectionList, TASK_KINDS } from '@mobile/task-kind';
+import {
+  type ListPageProps,
+  SectionList,
+  TASK_KINDS,
+  TodaysAdjustmentDeadline,
+} from '@mobile/task-kind';
 import { type ReactNode, useMemo } from 'react';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../stock-adjustment';
@@ -29,7 +34,7 @@ export function AEComponentListSections(props: AEComponentListSectionsProps) {
       {...more}
     >
       {children}
-      {tasks.length > 0 && <AdjustmentDeadline />}
+      {tasks.length > 0 && <TodaysAdjustmentDeadline />}
       {period}
     </SectionList>
   );

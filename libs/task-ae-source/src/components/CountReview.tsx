@@ -20,7 +20,7 @@ interface CountReviewProps {
 /** What was counted so far, by whom, and what came of it. */
 export function CountReview({ task, isForReviewer, onReject, children }: CountReviewProps) {
   const { checker, prevention } = lastCounts(task);
-  const isAdjusted = findState(task).state === 'success';
+  const isAdjusted = findState(task).state === 'success'; // "Ajustado"
   // While a role has to count anew, its earlier count isn't shown.
   const awaitsChecker = task.internal_status === 'TO_CHECKER';
   const awaitsPrevention = awaitsChecker || task.internal_status === 'TO_PREVENTION';

@@ -23,7 +23,7 @@ export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   </XCollapseCard>
 );
 
-/** One thing that was done to the task. */
+/** One thing that was done to the task. Only a remark shows its day, too. */
 const Entry = (entry: ITaskHistory) => {
   const { date_action, username_action, justification_action, type_action } = entry;
   return (

@@ -38,6 +38,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     setDays(newDays);
     setTasks(tasks);
   });
+  // `fetchDays` is the same function at every rendering.
   const selectDays = useCallback(
     async (days: string[]) => (storeId ? fetchDays(storeId, days) : setDays(days)),
     [storeId, fetchDays],

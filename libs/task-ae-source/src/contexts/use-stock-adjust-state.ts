@@ -48,14 +48,14 @@ export function useStockAdjustState() {
     setTasks: managed.setTasks,
     tasksMissing: missing ?? managed.missing,
     ...list,
-    /** The tasks of each tab, and which tab is open. */
+    /** The tasks of each tab, and which tab is open: `rin` is that of `negative`. */
     typedFilteredTasks,
     typeToFilter,
     tasksOfOpenTab: typedFilteredTasks[LIST_OF_TAB[typeToFilter]],
     setTypeToFilter,
     selectTask,
     setSelectTask,
-    /** The product of the alert about negative stock that the tool has opened. */
+    /** Only in the tool: the product of the open task about negative stock. */
     product,
     setProduct,
     /** The days that the management view is about: the first and the last, as ISO texts. */

@@ -13,6 +13,7 @@ export const isUndecidedNegativeStock = ({ origin, internal_status }: JudgedTask
 
 /**
  * The tag that says what has become of a task. One that went back to the checker keeps "Devolvido" until it is closed.
+ * A completed task without a history is shown like an open one.
  */
 export function findState(task: JudgedTask): IStateTag {
   const latest = task.state === 'COMPLETED' ? latestEntry(task) : undefined;

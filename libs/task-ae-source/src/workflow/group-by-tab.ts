@@ -4,12 +4,12 @@ import { wasReturned } from './was-returned';
 
 export interface TasksByTab {
   pending: IStockAdjustment[];
-  /** Tasks for which a new count was asked for, even if it has been made since. */
+  /** Tasks for which a new count was asked for, even if it has been made since, or the task closed. */
   returned: IStockAdjustment[];
   negative: IStockAdjustment[];
 }
 
-/** The tasks of each tab. An alert that waits for a decision is only under "negative". */
+/** The tasks of each tab. While a task waits for a decision, it is under "negative" or, without that alert, nowhere. */
 export function groupByTab(tasks: IStockAdjustment[]): TasksByTab {
   const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
   return {

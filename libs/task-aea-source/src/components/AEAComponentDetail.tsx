@@ -59,6 +59,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL);
   const isCounting = canCount(task, mode, isStockManager);
   const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING_TYPED);
+  // The place, the operation and the motive stay as they were chosen.
   const count = { ...typed, hall: countOf(typed.hall), deposit: countOf(typed.deposit) };
   // The summary of tasks ("resume") only shows a task, so no text is kept for it.
   const [justify, setJustify] = useTaskDraft<string | undefined>(

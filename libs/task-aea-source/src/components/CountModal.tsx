@@ -31,7 +31,7 @@ export const CountModal = ({ task, count, onConfirm, onClose }: CountModalProps)
     <TaskAEAInfo
       task={task}
       entry={{
-        type_user_action: 'STOCK_MANAGER',
+        type_user_action: 'STOCK_MANAGER', // nobody else counts
         place: count.place,
         operation: count.operation,
         justification_action: count.motive,

@@ -53,14 +53,14 @@ export function getCreationFacts(
   ];
 }
 
-/** The rows about the latest count. The service adds some figures to it. */
+/** The rows about the latest count. A row with an empty text stays, one without a value is left out. */
 export function getCountFacts(task: IWholesaleAdjustment): Fact[] {
   const { stock_difference, financial_value, stock_freezed, unit, weight_variable } = task;
   const count = newestFirst(task).find(({ type_action }) => type_action === 'COUNTED');
   const { count_sales_hall: hall, count_deposit: deposit } = count ?? {};
   /** Writes the unit in small letters, as all counts do. */
   const formatCounted = (amount = 0) => countedText(amount, task);
-  /** Some figures are missing until the service has worked them out. */
+  /** For the figures that the service adds later. */
   const formatIfKnown = (amount: number | null | undefined, format: (amount: number) => string) =>
     amount === undefined || amount === null ? undefined : format(amount);
   const formatInUnit = (amount: number) =>

@@ -54,7 +54,7 @@ export function useAEAState() {
   );
 
   const liveTask = useLiveTask(tasks);
-  // The task center doesn't have the tool's tasks, so an open one is refreshed here.
+  // The task center doesn't have the tool's tasks, so an open one is refreshed here. `fetchTasks` has its own `readFrom`.
   const toolTask = area.bucket ? undefined : liveTask.selectTask;
   const refreshedTask = useRefreshed(toolTask, async (_, task) => {
     const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);

@@ -17,7 +17,7 @@ export function useSubmitStep() {
   /** @param stockNow the recorded stock, as the product service has it now */
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
     const stock = parseNumber(stockNow);
-    // Without the recorded stock nothing is sent. The page offers to load it again.
+    // The tool finds the user's counts by their login. Without the recorded stock, the page offers to load it again.
     if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
     const isDone = await submitStep(
       task,
@@ -47,7 +47,7 @@ export function useSubmitStep() {
       task,
       {
         ...change,
-        // Tells who has decided on this task alone. Decisions on several tasks at once leave it out.
+        // Only written by a decision on one task: those on several at once leave it out.
         changes: { ...changes, ...(change.closesTask && { user_ad_closed: userAD }) },
         texts: {
           success: outcome.success,

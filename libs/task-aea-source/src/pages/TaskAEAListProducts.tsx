@@ -9,7 +9,7 @@ import { groupByTab, type ReturnTab } from '../sections/group-by-tab';
 import { ReturnTabs } from '../sections/ReturnTabs';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { getOriginTitle } from '../workflow/origins';
-import { filterFirstStep, stepTags } from '../workflow/steps';
+import { filterEarliestStep, stepTags } from '../workflow/steps';
 
 const LABELS = { pending: 'Pendente', returned: 'Devolvido' };
 
@@ -45,9 +45,9 @@ export function TaskAEAListProducts() {
     items: tasks,
     keyOf,
     onAdd,
-    // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of one step.
+    // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of the first.
     canSelectTogether: isAtSameStep,
-    itemsForAll: () => filterFirstStep(tasks),
+    itemsForAll: () => filterEarliestStep(tasks),
   });
 
   const isApproval = area === APPROVALS;

@@ -1,4 +1,4 @@
-import { AdjustmentDeadline } from '@mobile/task-kind';
+import { TodaysAdjustmentDeadline } from '@mobile/task-kind';
 import { XTabs } from '@team_tovi/kelpa';
 import type { ReturnTab } from './group-by-tab';
 
@@ -25,6 +25,6 @@ export const ReturnTabs = ({ labels, tasks, tab, setTab, size }: ReturnTabsProps
       defaultKey={tab}
       onTabChange={(key) => setTab(key as ReturnTab)}
     />
-    {tasks && tasks[tab].length > 0 && <AdjustmentDeadline />}
+    {tasks && tasks[tab].length > 0 && <TodaysAdjustmentDeadline />}
   </>
 );

@@ -9,6 +9,7 @@ interface CreationModalProps {
   visible: boolean;
   items: IWholesaleAdjustment[];
   onConfirm(period: CountPeriod): void;
+  /** Also called when the user confirms. */
   onClose(): void;
 }
 

@@ -1,9 +1,9 @@
 import { useGoBack, useNavigation, useSelection } from '@mobile/feature-kit';
 import { HeaderSectionProductList, taskExpire } from '@mobile/ondra-br-common-components';
 import {
-  AdjustmentDeadline,
   EmptyList,
   TaskRows,
+  TodaysAdjustmentDeadline,
   textTags,
   WITHOUT_CURVE,
 } from '@mobile/task-kind';
@@ -102,7 +102,7 @@ export function ToolAEAHome() {
             }}
           />
         )}
-        {!isNegative && shown.length > 0 && <AdjustmentDeadline />}
+        {!isNegative && shown.length > 0 && <TodaysAdjustmentDeadline />}
       </HeaderSectionProductList>
       <XPullToRefresh onRefresh={load}>
         {shown.length > 0 ? (
@@ -134,7 +134,7 @@ export function ToolAEAHome() {
         visible={isCreating}
         items={selected}
         onConfirm={(countPeriod) => createTasks(selected, countPeriod).finally(selection.clear)}
-        onClose={() => setCreating(false)}
+        onClose={() => setCreating(false)} // after a confirmation, too
       />
     </XPage>
   );

@@ -30,5 +30,5 @@ export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string)
 /** Whether the record is still a product with negative stock, of which nobody has made a task. */
 export const isNegativeStock = ({ category }: IWholesaleAdjustment): boolean => category === 'tool';
 
-export const isOwnCount = ({ state, category }: IWholesaleAdjustment): boolean =>
+export const isOpenTask = ({ state, category }: IWholesaleAdjustment): boolean =>
   state === 'PENDING' && category === 'task';

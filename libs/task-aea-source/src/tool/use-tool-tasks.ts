@@ -2,7 +2,7 @@ import { type LazyFetchContext, parseRequests, useRequests } from '@mobile/featu
 import { useProfile } from '@mobile/my-profile-source';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
-import { findToolTasks, isNegativeStock, isOwnCount } from './find-tool-tasks';
+import { findToolTasks, isNegativeStock, isOpenTask } from './find-tool-tasks';
 
 async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: string) {
   const answer = await findToolTasks(context.readFrom, store, userAD);
@@ -10,8 +10,8 @@ async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: 
 }
 
 /**
- * Loads the tasks of the tool. Unlike those of the task center, they aren't updated live: `useRequests` keeps any list
- * that is loaded on demand.
+ * Loads the tasks of the tool, by the keys of its tabs. Unlike those of the task center, they aren't updated live, but
+ * only when they are loaded again.
  */
 export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();
@@ -30,7 +30,7 @@ export function useToolTasks() {
     const convertedHashes = new Set(converted.map(({ hash }) => hash));
     return (
       list && {
-        'my-counters': list.filter(isOwnCount),
+        'my-counters': list.filter(isOpenTask), // only the user's own were asked for
         aen: list.filter((task) => isNegativeStock(task) && !convertedHashes.has(task.hash)),
       }
     );

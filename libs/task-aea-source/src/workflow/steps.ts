@@ -13,8 +13,9 @@ interface Approval {
   /** The question before the approval is sent. */
   dialog: { title: string; subtitle: string };
   /**
-   * The second button: `otherDecision` for one task, `otherBulkDecision` for several at once. A returned task is
-   * counted anew, a rejected one is over. One task can also be rejected at each step, beside its count.
+   * The second button: `otherDecision` for one task, `otherBulkDecision` for several at once. A justified task goes
+   * on as after an approval, a returned one is counted anew, a rejected one is over. One task can also be rejected at
+   * each step, beside its count.
    */
   otherDecision: 'JUSTIFIED' | 'RETURNED';
   otherBulkDecision: 'JUSTIFIED' | 'REJECTED';
@@ -81,7 +82,7 @@ export const getApproval = (task: TaskAtStep): Approval | undefined =>
   getStepHolder(task)?.approval;
 
 /** The tasks at the earliest step among them: only tasks of the same step can be decided on together. */
-export function filterFirstStep<Task extends TaskAtStep>(tasks: Task[]): Task[] {
+export function filterEarliestStep<Task extends TaskAtStep>(tasks: Task[]): Task[] {
   const first = Object.keys(STEPS).find((step) =>
     tasks.some(({ internal_status }) => internal_status === step),
   );

@@ -17,8 +17,8 @@ const isKnown = (minimums: Minimums | undefined): minimums is Minimums =>
   minimums.minimum_stock_old !== null;
 
 /**
- * Adds the months without a request. An approved minimum applies until the next one is approved. The months before the
- * first approval get the minimum that was replaced then.
+ * Adds the months of the year without a request. An approved minimum applies until the next one is approved. The months
+ * before the first approval get the minimum that was replaced then.
  */
 export function fillMissingMonths(points: MonthPoint[]): MonthPoint[] {
   const changes = new Map(points.map(({ month, ...minimums }) => [Number(month), minimums]));

@@ -16,7 +16,7 @@ export const DEFAULT_CHART: ChartData = {
 
 export const currentYear = (): number => clock.now().getFullYear();
 
-/** The chart of a year, month by month. The current year ends with the current month. */
+/** A year's minimums, of which each applies until the next one. The current year ends with the current month. */
 export function createYearChart(year: string, points: MonthPoint[] = []): ChartData {
   const months = year === String(currentYear()) ? clock.now().getMonth() + 1 : 12;
   const values = points.length

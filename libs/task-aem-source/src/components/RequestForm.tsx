@@ -14,7 +14,7 @@ import { useState } from 'react';
 import { useTaskAEM } from '../contexts/AEMProvider';
 import { createRequest, type Observation } from '../create-request';
 import { calculateFigures } from '../figures/calculate-figures';
-import { MINIMUM_FIGURES } from '../figures/minimum-figures';
+import { MINIMUM_STOCK_LOOKUP } from '../figures/minimum-stock-lookup';
 import { createNewRequest } from '../figures/new-request';
 import { MinimumField } from './MinimumField';
 import { ObservationModal } from './ObservationModal';
@@ -47,7 +47,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
   /** The whole record of `store`, which may hold the id alone. */
   const { Loja: storeRecord } = useProfile().store ?? {};
 
-  const freshProduct = useFreshProduct({ product }, MINIMUM_FIGURES);
+  const { product: freshProduct } = useFreshProduct({ product }, MINIMUM_STOCK_LOOKUP) ?? {};
   /**
    * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new
    * minimum to the ERP and failed after that. The next request must still name the minimum from before.
@@ -68,23 +68,21 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     }
     return { request, figures: calculateFigures(request, now.stockDaysCurrent) };
   }
-  const { request, figures } = buildRequest(freshProduct?.product);
+  const { request, figures } = buildRequest(freshProduct);
   const { can_create, minimum_stock_proposed, minimum_stock_proposed_puchase } = figures;
   const { unit = '', purchase_unit } = request;
 
   async function createTask({ isObservationConfirmed }: { isObservationConfirmed: boolean }) {
     const now = await withOverlay('Criando...', () =>
-      fetchOptional(
-        getFreshProduct({ product: freshProduct?.product }, storeRecord, MINIMUM_FIGURES),
-      ),
+      fetchOptional(getFreshProduct({ product: freshProduct }, storeRecord, MINIMUM_STOCK_LOOKUP)),
     );
     // If the present figures don't come in time, those on screen go out.
-    const newest = buildRequest(now?.product ?? freshProduct?.product);
+    const newest = buildRequest(now?.product ?? freshProduct);
     setLastTry({ minimum: typed.minimum, previousMinimum: newest.request.minimum_stock_current });
     const created = await createRequest({
       ...newest,
       store: storeRecord,
-      observation: typed, // the ERP also gets words that weren't confirmed
+      observation: typed, // unless it is confirmed, only the ERP gets it
       isObservationConfirmed,
     });
     if (!created) return;

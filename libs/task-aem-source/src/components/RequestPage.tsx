@@ -39,7 +39,7 @@ export function RequestPage(props: RequestPageProps) {
       />
       <XBody>
         <XBox gap="m">
-          {/* The chart helps to decide, so it is for open requests and for new ones, which are "PENDING", too. */}
+          {/* It helps to decide on open requests and new ones, and finds old ones by their codes without zeros. */}
           {request.internal_status === 'PENDING' && (
             <HistoryChart store={store} ean={stripLeadingZeros(ean)} sku={stripLeadingZeros(sku)} />
           )}

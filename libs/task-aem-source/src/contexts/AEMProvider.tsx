@@ -14,6 +14,7 @@ interface StoreRequests {
   tasks: Requests<IMinimumStockRequest>['list'];
   fetchTasks: Requests<IMinimumStockRequest>['load'];
   hasFailed: boolean;
+  /** Puts a request that was just sent into the list. */
   addRequest: Requests<IMinimumStockRequest>['add'];
 }
 

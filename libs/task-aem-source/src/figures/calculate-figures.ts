@@ -7,7 +7,7 @@ const DAYS_PER_WEEK = 7;
 /** Rounds up, but not because of a tiny error: 70 packs of 1.1 are 77.00000000000001, and that must not become 78. */
 const roundUp = (value: number) => Math.ceil(Number(value.toFixed(6)));
 
-/** How many whole purchase packs cover a minimum, and how many units these packs hold. */
+/** How many whole purchase packs cover a minimum, and how many units these packs hold, rounded up, too. */
 function roundUpToPacks(minimum: number, pack: number) {
   const packs = roundUp(minimum / pack);
   return Number.isFinite(packs)
@@ -44,6 +44,7 @@ export function calculateFigures(
   const forProposed = roundUpToPacks(proposed, pack);
   const forApproved = roundUpToPacks(approved, pack);
   return {
+    // "actual" is the current minimum, before the request.
     minimum_stock_actual: formatInBothUnits({ sold: current, purchased: current / pack }, request),
     dde_actual,
     // Without a proposed or approved minimum, and for 0, the days of the current one are shown.

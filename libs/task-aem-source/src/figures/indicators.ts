@@ -26,7 +26,8 @@ export const formatApproved = (request: Partial<IMinimumStockRequest>, figures: 
 
 /**
  * The rows of figures about a request. Once the minimum was changed, the old one is called "Anterior" instead of
- * "Atual".
+ * "Atual". A row without a figure stays, with an empty text.
+ * @param options.isNew the form is open, and has a field for the proposed minimum
  */
 export function getIndicators(
   request: Partial<IMinimumStockRequest>,

@@ -6,7 +6,11 @@ import {
 import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** A new request about a product, still without a new minimum. An unknown stock is `NaN`: 0 would mean sold out. */
+/**
+ * A new request about a product, still without a new minimum. An unknown stock is `NaN`, since 0 would mean sold out; an
+ * unknown minimum or sale counts as 0.
+ * @param origin the page from which the form was opened, if it says so
+ */
 export const createNewRequest = (
   product: IProduct,
   store: Pick<IStore, 'id'>,

@@ -2,7 +2,7 @@ import { fetchOnce, scanProduct } from '@mobile/feature-kit';
 import { fetchProduct } from '@mobile/material-consult-source';
 import { useProfile } from '@mobile/my-profile-source';
 import { useScanner } from '@mobile/scanner-module-source';
-import { MINIMUM_FIGURES } from '../figures/minimum-figures';
+import { MINIMUM_STOCK_LOOKUP } from '../figures/minimum-stock-lookup';
 
 /** Scans a product and opens the form for its new minimum. The form itself keeps the product's figures up to date. */
 export function useProductScan(): () => void {
@@ -17,7 +17,7 @@ export function useProductScan(): () => void {
             type,
             value: String(value),
             store,
-            params: MINIMUM_FIGURES,
+            params: MINIMUM_STOCK_LOOKUP,
             handleError,
           }),
         ),

@@ -20,7 +20,7 @@ const USUAL_LENGTH = 'R$ 00,00';
 /** The figures that matter most, side by side. */
 export const FigureCards = ({ figures, isLoading, failure }: FigureCardsProps) =>
   (figures.length > 0 || failure) && (
-    <div className={styles.root} data-incomplete={failure ? '' : undefined}>
+    <div className={failure ? `${styles.root} ${styles.incomplete}` : styles.root}>
       {figures.map(({ label, value }) => (
         <XCard key={label} size="s" border="solid">
           <XText fontSize={12} color="dim">

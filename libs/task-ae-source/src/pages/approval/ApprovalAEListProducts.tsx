@@ -1,5 +1,10 @@
 import { useSelection } from '@mobile/feature-kit';
-import { AdjustmentDeadline, NothingPending, ProductList, TASK_KINDS } from '@mobile/task-kind';
+import {
+  NothingPending,
+  ProductList,
+  TASK_KINDS,
+  TodaysAdjustmentDeadline,
+} from '@mobile/task-kind';
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useCallback, useState } from 'react';
 import { countRowProps } from '../../components/count-row-props';
@@ -64,7 +69,7 @@ export function ApprovalAEListProducts() {
         </>
       }
     >
-      {tasks.length > 0 && <AdjustmentDeadline />}
+      {tasks.length > 0 && <TodaysAdjustmentDeadline />}
     </ProductList>
   );
 }

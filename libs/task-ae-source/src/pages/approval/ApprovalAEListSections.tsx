@@ -8,7 +8,7 @@ export const ApprovalAEListSections = () => (
     subtitle="Central de Aprovações"
     tasks={useTaskAE().filteredTasks}
     path="/task/ae/approval"
-    filterPath="/task/ae/filter"
+    filterPath="/task/ae/filter" // it filters the list that has led there
     eventPrefix="APPROVAL_AE"
     emptyState={<NothingPending subtitle="Não há aprovações pendentes" />}
   />

@@ -8,7 +8,7 @@ interface ApproveManyModalProps {
   onClose(): void;
 }
 
-/** Asks before several counts are approved at once. The user's remark stays until it is sent. */
+/** Asks before several counts are approved at once. The user's remark stays until they confirm. */
 export function ApproveManyModal({ visible, count, onConfirm, onClose }: ApproveManyModalProps) {
   const [observation, setObservation] = useState<string>();
   return (

@@ -21,6 +21,10 @@ export function useBulkApproval() {
     if (!heldRole || !userAD) return notifyNoPermission();
     const change = getStepChange('approve', heldRole, { justification });
     const user = { userName, userAD };
-    await submitSteps(tasks, (task, read) => writeStep(task, change, user, { read }), TEXTS);
+    await submitSteps(
+      tasks,
+      (task, readLatest) => writeStep(task, change, user, { read: readLatest }),
+      TEXTS,
+    );
   };
 }

@@ -1,4 +1,4 @@
-import { AdjustmentDeadline, ProductList, TASK_KINDS } from '@mobile/task-kind';
+import { ProductList, TASK_KINDS, TodaysAdjustmentDeadline } from '@mobile/task-kind';
 import { countRowProps } from '../../components/count-row-props';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
@@ -23,7 +23,7 @@ export function ManagementAEListProducts() {
       eventPrefix="TAREF_AE_MANAGEMENT"
       footer={<ReportButton />}
     >
-      {tasks.length > 0 && <AdjustmentDeadline />}
+      {tasks.length > 0 && <TodaysAdjustmentDeadline />}
       <PeriodPicker />
     </ProductList>
   );

@@ -18,7 +18,7 @@ export function StockAdjustToolCreation() {
   const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
-    // A product without an alert gets a new task. So far, no page of this app leads here with one.
+    // A product without an alert gets a new task, though no page of this app opens this one without an alert.
     if (!selectTask) {
       close();
       await createTask(product);
@@ -83,6 +83,7 @@ export function StockAdjustToolCreation() {
         allowsOwnText
         newReasonClearsText
         confirmText="Continuar"
+        // The user's own text if they typed one, or the reason from the list.
         onConfirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
         }

@@ -18,6 +18,7 @@ export function StockAdjustToolHome() {
   const { push } = useNavigation();
   // The product of an alert that was opened from here before is closed again.
   useLayoutEffect(() => setProduct(undefined), [setProduct]);
+  // The list has selected the task already.
   const openTask = useCallback(
     (task: IStockAdjustment) => {
       if (!isUndecidedNegativeStock(task)) return push('/task/ae/tool/detail');

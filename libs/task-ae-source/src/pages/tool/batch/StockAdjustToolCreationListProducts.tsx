@@ -25,14 +25,15 @@ import { useSendRequests } from './use-send-requests';
 /** Gathers products over the day, and has them all counted with one tap. */
 export function StockAdjustToolCreationListProducts() {
   const { store } = useProfile();
-  const { products, isKnownEmpty, remove, change, ...list } = useProductDrafts(store?.Loja.id);
+  const drafts = useProductDrafts(store?.Loja.id);
+  const { products, isKnownEmpty, load, add, remove, change } = drafts;
   const getRefreshedProducts = useRefreshedProducts(products, change);
   const selection = useSelection({ items: products, keyOf });
   const { isActive: isRemoving, selected, isSelected, toggle } = selection;
-  const add = useAddProduct(list);
+  const addByCode = useAddProduct({ load, add });
   const send = useSendRequests(getRefreshedProducts, remove);
   const [isConfirming, setIsConfirming] = useState(false);
-  const leave = useLeavePage();
+  const leave = useLeavePage(); // unless the user has left by then
 
   async function removeSelected() {
     for (const product of selected) await remove(product);
@@ -76,7 +77,7 @@ export function StockAdjustToolCreationListProducts() {
         childrenOnEnd
         {...selection.headerProps}
       >
-        <CodeEntry addProduct={add} />
+        <CodeEntry addProduct={addByCode} />
       </HeaderSectionProductList>
       {isKnownEmpty ? (
         <XBody isFull>

@@ -51,6 +51,7 @@ export function useSendRequests(
         duration: 5, // seconds
       });
     }
+    // The warning above takes the place of a success, but not of a failure.
     if (!duplicates || batch.failed.length) notifyBatch(batch, TEXTS);
   };
 }
