@@ -13,7 +13,8 @@ export function i18(locales: Partial<Record<string, Texts>>, lang: string) {
       return undefined;
     }
     return Object.entries(replacements || {}).reduce(
-      (filled, [key, value]) => filled.replace(new RegExp(`{${key}}`, 'gi'), () => String(value)),
+      (filled, [key, value]) =>
+        filled.replace(new RegExp(`\\{${key}\\}`, 'gi'), () => String(value)),
       text,
     );
   };
