@@ -1,6 +1,6 @@
 /**
- * What the kinds of tasks are made of: their lists, filter page and detail screen, the steps of their workflows, and
- * how a task is closed. `submit…` tells the user how it went, `write…` only sends.
+ * What the kinds of tasks are made of: lists, filter page, detail screen, the steps of their workflows, and their end.
+ * `submit…` tells the user how it went, `write…` only sends.
  */
 
 export { closedText } from './completion/closed-text';

@@ -21,7 +21,7 @@ import { TaskHistory } from './TaskHistory';
 import { useCountEntry } from './use-count-entry';
 import { useTaskDialog } from './use-task-dialog';
 
-/** For a screen that was opened by its address: it has no task to show. */
+/** For a screen that was opened by its address. */
 const NO_TASK = {} as IStockAdjustment;
 
 /** The area is a tag of the screen. The tool and the summary of tasks have none. */
@@ -39,8 +39,8 @@ function useAreaTags(): string[] {
 }
 
 /**
- * One adjustment, on the same screen for all who have to do with it. The handlers (see `AEDetailProps`) and the task's
- * step decide what the user may do.
+ * One adjustment, for all who have to do with it. The handlers (see `AEDetailProps`) and the task's step decide what the
+ * user may do.
  */
 export default function AEComponentDetail(props: AEDetailProps) {
   const { store, selectTask, handleCount, handleApprove, handleReject } = props;
@@ -48,7 +48,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
   const task = selectTask ?? NO_TASK;
   const step = task.internal_status;
   const isCheckerOrReviewer = handleCount !== undefined;
-  // `typed` is the form, `counted` its sums, `toSend` what goes out, and `toConfirm` the count that holds then.
+  // `counted` is typed, `toSend` goes out, and `toConfirm` holds once it is sent.
   const entry = useCountEntry(task, isCheckerOrReviewer);
   const [commentary, setCommentary] = useTaskDraft<string | undefined>(
     selectTask,
@@ -164,7 +164,6 @@ export default function AEComponentDetail(props: AEDetailProps) {
   );
 }
 
-/** Where the task comes from, and when it was created. */
 const getCreationFacts = ({ origin, created_at }: IStockAdjustment): Fact[] => [
   { label: 'Origem da tarefa', value: origin2Desc(origin) ?? '' },
   {

@@ -26,7 +26,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     }
     const tasks = await findTasksOfPeriod(context, storeId, newDays);
     if (!context.isLatest()) return;
-    // `useLazyFetch` tries a failed refresh again. Of any other failure, `findTasksOfPeriod` has told the user.
+    // `useLazyFetch` tries a refresh again. Of other failures, `findTasksOfPeriod` has told the user.
     if (context.isBackground && !tasks) throw new Error('The tasks could not be refreshed');
     setLoadingDays(undefined);
     setFailed(!tasks);
@@ -38,7 +38,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     setDays(newDays);
     setTasks(tasks);
   });
-  // `fetchDays` is the same function at every rendering.
+  // `fetchDays` always stays the same function.
   const selectDays = useCallback(
     async (days: string[]) => (storeId ? fetchDays(storeId, days) : setDays(days)),
     [storeId, fetchDays],

@@ -37,7 +37,6 @@ export function useStockAdjustState() {
   const typedFilteredTasks = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
   const [typeToFilter, setTypeToFilter] = useState<ListType>('pending');
   const [product, setProduct] = useState<TaskProduct>();
-  /** The open task, kept up to date with the list. */
   const { selectTask, setSelectTask } = useLiveTask(tasks);
 
   return useStableValue({

@@ -16,8 +16,7 @@ async function createReport({ tasks, store, handleAnalytics }: Report) {
   const report = await drawReport(tasks, store);
   if (!report.size) throw new Error('The report is empty');
   const opening = openFile({ name: FILE_NAME, bytes: report, type: getMime('pdf') });
-  // A browser only downloads the report. The event counts those that a phone opens: `opening` may last until the
-  // viewer is closed.
+  // Only a phone opens the report. `opening` may last until the viewer is closed.
   if (isNativePhone()) handleAnalytics('TASK_AE_MANAGEMENT_REPORT');
   return opening;
 }

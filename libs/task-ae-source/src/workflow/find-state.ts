@@ -4,16 +4,13 @@ import { wasReturned } from './was-returned';
 
 export type JudgedTask = Pick<ITask, 'state' | 'internal_status' | 'origin' | 'history'>;
 
-/**
- * Whether the task is an alert of the back office about stock below nothing, and the store still has to say what to do
- * about it.
- */
+/** Whether the back office has told of stock below zero, and the store still has to decide on it. */
 export const isUndecidedNegativeStock = ({ origin, internal_status }: JudgedTask): boolean =>
   origin === 'RIN' && internal_status === 'AWAIT_DECISION';
 
 /**
  * The tag that says what has become of a task. One that went back to the checker keeps "Devolvido" until it is closed.
- * A completed task without a history is shown like an open one.
+ * A completed task without a history looks open.
  */
 export function findState(task: JudgedTask): IStateTag {
   const latest = task.state === 'COMPLETED' ? latestEntry(task) : undefined;

@@ -4,12 +4,12 @@ import { wasReturned } from './was-returned';
 
 export interface TasksByTab {
   pending: IStockAdjustment[];
-  /** Tasks for which a new count was asked for, even if it has been made since, or the task closed. */
+  /** A new count was asked for, even if it has been made since, or the task closed. */
   returned: IStockAdjustment[];
   negative: IStockAdjustment[];
 }
 
-/** The tasks of each tab. While a task waits for a decision, it is under "negative" or, without that alert, nowhere. */
+/** The tasks of each tab. Those that wait for a decision are only under "negative", if at all. */
 export function groupByTab(tasks: IStockAdjustment[]): TasksByTab {
   const underWay = tasks.filter(({ internal_status }) => internal_status !== 'AWAIT_DECISION');
   return {

@@ -46,8 +46,8 @@ interface AEADetailProps {
 }
 
 /**
- * The page of one adjustment. What the user can do there depends on the adjustment's step and on where the page was
- * opened: count the product, decide on its count, or only read.
+ * The page of one adjustment. Its step and the place where the page was opened decide whether the user can count the
+ * product, decide on its count, or only read.
  */
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;
@@ -59,7 +59,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL);
   const isCounting = canCount(task, mode, isStockManager);
   const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING_TYPED);
-  // The place, the operation and the motive stay as they were chosen.
+  // Place, operation and motive stay as chosen.
   const count = { ...typed, hall: countOf(typed.hall), deposit: countOf(typed.deposit) };
   // The summary of tasks ("resume") only shows a task, so no text is kept for it.
   const [justify, setJustify] = useTaskDraft<string | undefined>(
@@ -111,7 +111,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
               stock={stock ?? 0} // while it is unknown, `sendCount` sends nothing
             />
           )}
-          {/* Below the form: above it, the notice would move the form while the user counts. */}
+          {/* Above the form, it would move the form while the user counts. */}
           {isCounting && stock === undefined && !productLoading && loadProduct && (
             <LoadFailed title="Não foi possível carregar o estoque atual" onRetry={loadProduct} />
           )}

@@ -19,10 +19,7 @@ import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { AREAS } from './areas';
 
 const RULES: ListRules = { filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector] };
-/**
- * No page shows the brigade (`brigada`), but these look-ups have always asked for it. If a product isn't found, the
- * user is told why the look-up by SKU failed, which comes last.
- */
+/** No page shows the brigade (`brigada`), but these look-ups have always asked for it. */
 const LOOKUP: ProductLookup = { request: { brigada: true }, reasonFrom: 'sku' };
 const NO_TASKS: IWholesaleAdjustment[] = [];
 
@@ -54,7 +51,7 @@ export function useAEAState() {
   );
 
   const liveTask = useLiveTask(tasks);
-  // The task center doesn't have the tool's tasks, so an open one is refreshed here. `fetchTasks` has its own `readFrom`.
+  // The task center doesn't have the tool's tasks: an open one is refreshed here. `fetchTasks` has its own `readFrom`.
   const toolTask = area.bucket ? undefined : liveTask.selectTask;
   const refreshedTask = useRefreshed(toolTask, async (_, task) => {
     const [latest] = await fetchTasks<IWholesaleAdjustment>([task]);

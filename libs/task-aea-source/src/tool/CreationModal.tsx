@@ -15,7 +15,7 @@ interface CreationModalProps {
 
 /** Asks from when to when the chosen products are to be counted. The answer stays for the next time. */
 export function CreationModal({ visible, items, onConfirm, onClose }: CreationModalProps) {
-  /** What is marked in the calendar. It becomes the `period` once the user confirms it there. */
+  /** Marked in the calendar. Once confirmed there, they are the `period`. */
   const [days, setDays] = useState<Date[]>([]);
   const [period, setPeriod] = useState<CountPeriod>();
   const [isPicking, setPicking] = useState(false);

@@ -134,7 +134,7 @@ export function ToolAEAHome() {
         visible={isCreating}
         items={selected}
         onConfirm={(countPeriod) => createTasks(selected, countPeriod).finally(selection.clear)}
-        onClose={() => setCreating(false)} // after a confirmation, too
+        onClose={() => setCreating(false)}
       />
     </XPage>
   );

@@ -10,8 +10,7 @@ async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: 
 }
 
 /**
- * Loads the tasks of the tool, by the keys of its tabs. Unlike those of the task center, they aren't updated live, but
- * only when they are loaded again.
+ * Loads the tasks of the tool, by the keys of its tabs. Unlike those of the task center, they aren't updated live.
  */
 export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();

@@ -39,7 +39,7 @@ export function RequestPage(props: RequestPageProps) {
       />
       <XBody>
         <XBox gap="m">
-          {/* It helps to decide on open requests and new ones, and finds old ones by their codes without zeros. */}
+          {/* For open requests and new ones, which are "PENDING", too. Stored ones have codes without zeros. */}
           {request.internal_status === 'PENDING' && (
             <HistoryChart store={store} ean={stripLeadingZeros(ean)} sku={stripLeadingZeros(sku)} />
           )}

@@ -14,13 +14,13 @@ interface StoreRequests {
   tasks: Requests<IMinimumStockRequest>['list'];
   fetchTasks: Requests<IMinimumStockRequest>['load'];
   hasFailed: boolean;
-  /** Puts a request that was just sent into the list. */
+  /** Lists a request that was just sent. */
   addRequest: Requests<IMinimumStockRequest>['add'];
 }
 
 const AEMContext = createContext({} as StoreRequests);
 
-/** Holds the store's requests for the list and the pages that it opens. */
+/** Holds the requests for the list and the pages that it opens. */
 export function AEMProvider({ children }: { children: ReactNode }) {
   const storeId = useProfile().store?.Loja.id;
   const find = useCallback(

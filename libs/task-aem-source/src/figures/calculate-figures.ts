@@ -4,7 +4,7 @@ import { formatInBothUnits } from './format-in-both-units';
 
 const DAYS_PER_WEEK = 7;
 
-/** Rounds up, but not because of a tiny error: 70 packs of 1.1 are 77.00000000000001, and that must not become 78. */
+/** Rounds up, but not because of a tiny error: 70 packs of 1.1 are 77.00000000000001, and not 78. */
 const roundUp = (value: number) => Math.ceil(Number(value.toFixed(6)));
 
 /** How many whole purchase packs cover a minimum, and how many units these packs hold, rounded up, too. */
@@ -44,10 +44,10 @@ export function calculateFigures(
   const forProposed = roundUpToPacks(proposed, pack);
   const forApproved = roundUpToPacks(approved, pack);
   return {
-    // "actual" is the current minimum, before the request.
+    // "actual" means current.
     minimum_stock_actual: formatInBothUnits({ sold: current, purchased: current / pack }, request),
     dde_actual,
-    // Without a proposed or approved minimum, and for 0, the days of the current one are shown.
+    // Without a proposed or approved minimum, and for 0, these are the days of the current one.
     dde_proposed: proposed ? getDays(proposed) : dde_actual,
     dde_approved: approved ? getDays(approved) : dde_actual,
     // Whole packs: their number (`_puchase`), and the sale units in them.

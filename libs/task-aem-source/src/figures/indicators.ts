@@ -4,7 +4,7 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 import type { Figures } from './calculate-figures';
 import { formatInBothUnits } from './format-in-both-units';
 
-/** The minimum that the store asked for, in units and in packs. */
+/** The minimum that the store asked for. */
 export const formatProposed = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   formatInBothUnits(
     {
@@ -14,7 +14,7 @@ export const formatProposed = (request: Partial<IMinimumStockRequest>, figures: 
     request,
   );
 
-/** The minimum that the central team has approved, in units and in packs. */
+/** The minimum that the central team has approved. */
 export const formatApproved = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   formatInBothUnits(
     {
@@ -25,8 +25,7 @@ export const formatApproved = (request: Partial<IMinimumStockRequest>, figures: 
   );
 
 /**
- * The rows of figures about a request. Once the minimum was changed, the old one is called "Anterior" instead of
- * "Atual". A row without a figure stays, with an empty text.
+ * The rows of figures about a request. One without a figure stays, with an empty text.
  * @param options.isNew the form is open, and has a field for the proposed minimum
  */
 export function getIndicators(

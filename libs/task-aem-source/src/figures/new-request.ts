@@ -7,9 +7,8 @@ import { parseNumber } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 /**
- * A new request about a product, still without a new minimum. An unknown stock is `NaN`, since 0 would mean sold out; an
- * unknown minimum or sale counts as 0.
- * @param origin the page from which the form was opened, if it says so
+ * A new request, still without a new minimum. An unknown stock is `NaN`: 0 would mean sold out.
+ * @param origin the page that has opened the form, if it says so
  */
 export const createNewRequest = (
   product: IProduct,

@@ -19,8 +19,8 @@ const remembered = (task: ITask): TaskProduct => ({
 });
 
 /**
- * The product as a follow-up of this task tells it. It has the present data of the product service. What is missing
- * there comes from the task.
+ * The product as a follow-up of this task tells it: as the product service has it now. What is missing there comes from
+ * the task.
  */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const current = Object.entries(product ?? {}).filter(([, value]) => value != null);

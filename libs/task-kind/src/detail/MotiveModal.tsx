@@ -32,16 +32,14 @@ interface MotiveModalProps {
   motives: string[];
   /** The user may give a reason of their own. */
   allowsOwnText?: boolean;
-  /** Choosing another reason empties the typed text. Otherwise a slip of the finger doesn't cost the user theirs. */
+  /** Without this, a slip of the finger doesn't cost users their text. */
   newReasonClearsText?: boolean;
   confirmText?: string;
   /** The dialog closes when this has ended. It insists on a reason only with `allowsOwnText`. */
   onConfirm(motive?: Motive): unknown;
 }
 
-/**
- * Asks for one reason. If the app ends while the user is typing, the text is there again at the next start.
- */
+/** Asks for one reason. If the app ends while the user is typing, the text is there again at the next start. */
 export function MotiveModal(props: MotiveModalProps) {
   const {
     task,
@@ -59,10 +57,10 @@ export function MotiveModal(props: MotiveModalProps) {
     'motive',
     NONE,
   );
-  /** In the order in which the dialog counts them: the user's own reason comes last. */
+  // The dialog counts the user's own reason last, too.
   const offered = allowsOwnText ? [...motives, OWN_MOTIVE] : motives;
   const position = offered.indexOf(reason ?? '');
-  // The dialog calls it without a position to reset itself as it closes.
+  // Closing, the dialog calls it without a position.
   function choose(next = NONE_CHOSEN) {
     const dropsText = newReasonClearsText && next !== position;
     setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));

@@ -48,8 +48,7 @@ export function shortReceiptText(product?: Partial<IProduct>): string | undefine
 const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
 
 /**
- * The line with the date of the last receipt. It is empty while the product is loading, and left out if the date can't
- * be read.
+ * The date of the last receipt. It is empty while the product is loading, and left out if it can't be read.
  */
 export const receiptLine = (text: string | undefined, isReserved?: boolean): Fact => ({
   label: 'Última recepção',

@@ -8,7 +8,7 @@ const PERIODS = [
   { label: 'Daqui a 15 dias', value: '15' },
   { label: 'Daqui a 30 dias', value: '30' },
   { label: 'Daqui a 45 dias', value: '45' },
-  { label: 'Qualquer', value: '' }, // a filter that holds only this filters nothing
+  { label: 'Qualquer', value: '' }, // `['']` filters nothing
 ];
 
 interface Props {

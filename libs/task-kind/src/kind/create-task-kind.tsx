@@ -14,8 +14,7 @@ import { useCurrentArea } from './use-current-area';
 import { type KindState, useKindState } from './use-kind-state';
 
 /**
- * Makes all pages of one kind of task from its settings: its lists, its filter page and its detail, around the state
- * that they share.
+ * Makes all pages of one kind of task from its settings, around the state that they share.
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
   const { code, path, secondArea, ListEcommerce, filters = COMMON_FILTERS } = settings;
@@ -40,11 +39,11 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     children: ReactNode;
   }) {
     const state = useKindState(kind);
-    // A context can't be generic: `useTaskKind` gives the state its type again.
+    // `useTaskKind` gives the state its type again.
     return <KindContext value={state as unknown as KindState}>{children}</KindContext>;
   }
 
-  // Each area has a state of its own: the key makes a new one when the user goes from one to the other.
+  // The key gives each area a state of its own.
   function Provider({ children }: { children: ReactNode }) {
     const area = useCurrentArea(areas);
     return (
@@ -55,7 +54,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   }
 
   const pages = {
-    ...(ListEcommerce && { '/list/ecommerce': ChannelPage }), // the page around `ListEcommerce`
+    ...(ListEcommerce && { '/list/ecommerce': ChannelPage }), // shows `ListEcommerce`
     '/list/sections': SectionPage,
     '/list/products': ProductPage,
     '/filter': FilterPage,

@@ -25,7 +25,6 @@ export interface TaskKindHooks {
   useTasks(): { taskCenter?: Buckets; tasksMissing?: MissingTasks };
 }
 
-/** What the list of channels takes. */
 export interface ChannelListProps {
   /** The store's id. */
   store: string;

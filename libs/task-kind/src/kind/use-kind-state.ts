@@ -24,7 +24,7 @@ const NO_PRICE_CHANGE =
 export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
   const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
-  // Until this store's tasks are there, the buckets may hold those of another. Without a bucket, the list stays as it is.
+  // Until this store's tasks are there, the buckets may hold those of another. Without one, the list stays.
   const tasks = tasksMissing ? NONE : (taskCenter[kind.code]?.tasks as Task[] | undefined);
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 

@@ -34,7 +34,6 @@ export interface ProductLookup {
 /** The product as the store has it now, and what the tills charge for it. */
 export interface FoundProduct {
   product?: IProduct;
-  /** The price at the tills. */
   dizezuvu?: IDizezuvuPrice;
 }
 

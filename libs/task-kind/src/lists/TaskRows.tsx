@@ -5,7 +5,7 @@ import { type ComponentProps, useCallback } from 'react';
 
 export interface TaskRowsProps<Task extends ITask> {
   tasks: Task[];
-  /** Filter and order as text. When it changes, the list starts at its top again. */
+  /** Filter and order as text. When it changes, the list starts at its top. */
   scrollResetKey?: string;
   /** What a row shows beyond the product. */
   rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;

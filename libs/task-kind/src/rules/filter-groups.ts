@@ -43,7 +43,6 @@ export interface FilterGroup {
   summaryOptions?: FilterOption[];
   /** Whether a task passes. Missing for filters that only the summary has. */
   passes?(task: ListedTask, chosen: string[]): boolean;
-  /** The condition for the service. */
   toConditions(chosen: string[]): Conditions;
 }
 
@@ -70,7 +69,7 @@ const ON_PROMOTION = '5';
 /** The choices are texts, and the service's price types numbers. A promotion has a condition of its own. */
 const priceTypeConditions = oneOfMapped('price_types', { 1: 1, 2: 2, 3: 3 });
 
-/** Who can have a stock adjustment in hand, by the value in the filter. `TO_CHECKER` is a role here, not a step. */
+/** Who can have a stock adjustment in hand, by the value in the filter. */
 const RESPONSIBLE = {
   TO_CHECKER: 'Conferente',
   TO_PREVENTION: 'Prevenção',
@@ -139,8 +138,8 @@ export const FILTER_GROUPS = {
       option('3', 'Preço Clube'),
       option(ON_PROMOTION, 'Promoção'),
     ],
-    // Of the chosen price types, all must have changed, while the service looks for any of them. "Promoção" is none of
-    // them: together with it, only products on promotion pass.
+    // All chosen price types must have changed, while the service looks for any of them. "Promoção" is none of them:
+    // together with it, only products on promotion pass.
     passes: (task, chosen) =>
       chosen.includes(ALL) ||
       (chosen.includes(ON_PROMOTION) && task.is_promo === true) ||

@@ -38,7 +38,7 @@ export async function writeStep<Task extends ITask>(
         return next;
       },
     });
-    // `record` is what was sent now, or by an earlier try.
+    // `record` may be what an earlier try has sent.
     for (const next of followUpsOf(record)) await raiseKeptFollowUp(record, next);
     return record;
   });
@@ -56,7 +56,7 @@ const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
 function hasStep<Task extends ITask>(
   now: Task,
   seen: Task,
-  // Most steps write the user's input into the history alone, which is compared below.
+  // Most steps have no user input outside of the history.
   { historyEntries, hasUserInput = () => true }: StepChange<Task>,
   // `stepRecord` writes the name into the history while the login isn't known.
   { userName, userAD = userName }: StepUser,

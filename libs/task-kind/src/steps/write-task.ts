@@ -48,7 +48,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
     },
     async send(writeTo) {
       if (now && hasArrived(now)) return now;
-      // `hasConflict` has set `now`, which only the compiler doesn't know.
+      // `hasConflict` has set `now`.
       sent = await prepare(now ?? seen);
       const answer = await writeTo(TasksClient)[method](sent);
       status = answer.status;
@@ -60,7 +60,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
      * it, and hasn't `sent` anything by then.
      */
     async findSent() {
-      now = await fetchTask(seen); // the list's copy may be from before the call
+      now = await fetchTask(seen); // the list's copy may be older
       if (!now) return undefined;
       if (!sent) return hasArrived(now) ? now : undefined;
       if (wasWritten(now, sent, method)) return sent;
@@ -68,7 +68,7 @@ export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Prom
       return undefined;
     },
   }).catch((error: Error) => {
-    // `write` throws `UnknownOutcomeError` for all that `findSent` doesn't find. It would end a run over many tasks.
+    // `write` throws this for all that `findSent` doesn't find. It would end a run over many tasks.
     throw isRefused && error instanceof UnknownOutcomeError ? new Error(error.message) : error;
   });
   void removeTaskDrafts(written);

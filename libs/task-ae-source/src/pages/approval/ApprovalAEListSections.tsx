@@ -2,7 +2,7 @@ import { NothingPending } from '@mobile/task-kind';
 import { AEComponentListSections } from '../../components/AEComponentListSections';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
-/** The sections with counts that wait for the manager: by the page's address, `useTaskAE` has no other tasks. */
+/** The sections with counts that wait for the manager: here, `useTaskAE` has no others. */
 export const ApprovalAEListSections = () => (
   <AEComponentListSections
     subtitle="Central de Aprovações"

@@ -18,7 +18,7 @@ export function StockAdjustToolCreation() {
   const close = () => setOpenDialog(undefined);
 
   async function handleCreate() {
-    // A product without an alert gets a new task, though no page of this app opens this one without an alert.
+    // Without an alert the product gets a new task. No page of this app opens this one so.
     if (!selectTask) {
       close();
       await createTask(product);
@@ -83,7 +83,7 @@ export function StockAdjustToolCreation() {
         allowsOwnText
         newReasonClearsText
         confirmText="Continuar"
-        // The user's own text if they typed one, or the reason from the list.
+        // The user's own text, or the reason from the list.
         onConfirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
         }

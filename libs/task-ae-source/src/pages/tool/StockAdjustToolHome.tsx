@@ -16,7 +16,7 @@ const NEW_REQUESTS_PAGE = '/task/ae/tool/create';
 export function StockAdjustToolHome() {
   const { setProduct } = useTaskAE();
   const { push } = useNavigation();
-  // The product of an alert that was opened from here before is closed again.
+  // Closes the alert that was opened from here.
   useLayoutEffect(() => setProduct(undefined), [setProduct]);
   // The list has selected the task already.
   const openTask = useCallback(

@@ -9,7 +9,7 @@ const TEXTS = {
   some: 'Algumas solicitações não foram enviadas.',
   none: 'Ocorreu um erro ao enviar as solicitações',
 };
-/** The status for a product that has an open adjustment already. */
+/** The product has an open adjustment already. */
 const ALREADY_OPEN = 409;
 
 /**
@@ -51,7 +51,7 @@ export function useSendRequests(
         duration: 5, // seconds
       });
     }
-    // The warning above takes the place of a success, but not of a failure.
+    // The warning replaces a success, but no failure.
     if (!duplicates || batch.failed.length) notifyBatch(batch, TEXTS);
   };
 }
