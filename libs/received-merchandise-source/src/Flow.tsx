@@ -12,8 +12,8 @@ import { ProductRejection } from './pages/ProductRejection';
 /**
  * The goods receipt of a store. The user searches the invoice of a delivery, then scans and counts its products without
  * seeing how many were invoiced. After "Finalizar contagem" an invoice that was delivered in full is taken in.
- * Otherwise the status list offers a recount. What is still short then goes back to the supplier, each line with a
- * reason, and the rest is taken in. A user can also refuse the invoice as a whole.
+ * Otherwise the status list offers a recount. What is still missing then counts as returned to the supplier, each line
+ * with a reason, and what has come is taken in. A user can also refuse the invoice as a whole.
  */
 export default createFlow({
   path: '/receiving-merchandise',

@@ -14,7 +14,8 @@ import { useReasons } from './use-reasons';
 function useReceivedState() {
   const { store, userPerm, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id ?? '';
-  const invoice = useInvoice(storeId, userPerm.userDefinition.defaultStore?.id ?? '');
+  const mainStoreId = userPerm.userDefinition.defaultStore?.id ?? '';
+  const invoice = useInvoice(storeId, mainStoreId);
   const { items } = invoice;
 
   const { countedProducts: newestFirst, earlierCountStatus } = useSharedState(receiptList.state);
@@ -44,7 +45,7 @@ function useReceivedState() {
     tagStore,
     storeId,
     userAD,
-    /** Until then the user's main store isn't known, and the search has to wait: it works in that store alone. */
+    /** The search waits for the user's main store: it refuses to work while another store is chosen. */
     isStoreKnown: arePermissionsKnown,
   };
 }
@@ -56,6 +57,7 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   return (
     <ReceivedContext value={state}>
       {children}
+      {/* Opens when an invoice is to be decided whose earlier count can't be loaded. */}
       <EarlierCountModal onAnswer={state.answerEarlierCount} />
     </ReceivedContext>
   );

@@ -83,7 +83,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         write({
           ...ONCE_ONLY,
           async send(writeTo) {
-            // The client gives an empty list after any failure: only the callback tells that nobody answered.
+            // Unlike `handleFinalizeInvoice`, this gives no status: only the callback tells that nobody answered.
             let hasNoAnswer = false;
             const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionFields(details, userAD), refusalReasonCode },
@@ -113,7 +113,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
-      const isReturning = returned.length > 0; // then the count is read anew: a colleague may have counted these lines
+      const isReturning = returned.length > 0;
+      // If a colleague has counted some of these lines by now, nothing is sent, and the user looks at the list again.
       if ((await ensureWholeCount({ isReturning })) && isHere()) await sendCount(isHere, returned);
     });
 
@@ -139,7 +140,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   }
 
   /** Ends the recount. Lines that are still short or were never counted need a reason first. */
-  function completeLastCountAttempt(): void {
+  function finishRecount(): void {
     const isNothingReturned = returnedLines(countedProducts, prodsNotCounted).length === 0;
     if (isNothingReturned) void acceptInvoice([]);
     else replace(EModes.RecuseProducts);
@@ -152,7 +153,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     isSendingDecision: decidingKeys.includes(invoiceKey),
     answerEarlierCount,
     onFinishCounting,
-    completeLastCountAttempt,
+    completeLastCountAttempt: finishRecount,
     refuseInvoice,
     acceptInvoice,
   };

@@ -12,13 +12,14 @@ export function useExitToHub(): () => Promise<void> {
   const [entryIndex] = useState(historyIndex);
   return useCallback(async () => {
     const isFromElsewhere = entryIndex > 0;
-    // Two moves, because the outlet finds the page of another module only when it is one step away.
+    // Two moves: after a longer step out of the module, the shell may show the wrong module's page.
     if (historyIndex() > entryIndex) await back(historyIndex() - entryIndex);
     if (isFromElsewhere) await back();
     const { pathname } = window.location;
     if (pathname === RECEIVING_HUB) return;
     // After a reload the history still holds pages of this module that `entryIndex` doesn't know of.
     const isStillInside = pathname.startsWith(EModes.HomeScreen);
+    // Another module's page stays behind the hub; a page of this one makes way for it.
     (isFromElsewhere && !isStillInside ? push : replace)(RECEIVING_HUB);
   }, [back, push, replace, entryIndex]);
 }

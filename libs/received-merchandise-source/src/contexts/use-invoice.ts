@@ -48,7 +48,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }, []);
 
   const invoiceKey = order ? countKeyOf(order) : '';
-  // Whether an invoice was taken in or refused may be known only when the user has left: then it leaves the search.
+  // The answer to a decision may come when the user is back at the search, which must not offer that invoice again.
   const { lastDecidedKey } = useSharedState(receiptList.state);
   const clearDecidedInvoice = useEffectEvent(() => {
     if (lastDecidedKey === invoiceKey) dropInvoice();
@@ -109,7 +109,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   function handleScanOrder(typeInput: 'orderNumber' | 'nfNumber'): void {
     const isInvoice = typeInput === 'nfNumber';
     showScanner({
-      // For papers the scanner goes by `typeToScan` alone.
+      // They have no effect here: for invoices and orders the scanner goes by `typeToScan`.
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,

@@ -25,7 +25,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
   const { showScanner } = useScanner();
 
   /** Gives the line with its product from the ERP. Where there is none, it tells the user why. */
-  async function consultOnSAP(item: IInvoiceItem | undefined): Promise<FoundProduct | undefined> {
+  async function fetchProductOf(item: IInvoiceItem | undefined): Promise<FoundProduct | undefined> {
     if (!item) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
       return undefined;
@@ -54,19 +54,20 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
 
   /** Finds the product that was being counted when the app ended, by the scanned code or by its product number. */
   const restoreProduct = (code: string) =>
-    consultOnSAP(findItemByCode(items, code) ?? findItemBySku(items, Number(code)));
+    fetchProductOf(findItemByCode(items, code) ?? findItemBySku(items, Number(code)));
 
   const handleOpenScan = () =>
     showScanner({
       activeTypes: ['ean'],
       typeToScan: 'ean',
       canManualInput: true,
+      // Opens without a product, too, and then leads on to the counted list, or back.
       routeToRedirectAfterRead: EModes.DashboardProduct,
       handleScanResult(code) {
         keepOnDevice(storedScan.write(code));
-        return consultOnSAP(findItemByCode(items, code));
+        return fetchProductOf(findItemByCode(items, code));
       },
     });
 
-  return { consultOnSAP, restoreProduct, handleOpenScan };
+  return { consultOnSAP: fetchProductOf, restoreProduct, handleOpenScan };
 }

@@ -10,8 +10,8 @@ export function useReasons() {
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsLoading, setLoading] = useState(false);
 
-  /** Loads the reasons, unless they are there; none after a failure. Only `refuseInvoice` refuses anything. */
-  async function handleGoInvoiceRecuse(): Promise<void> {
+  /** Loads the reasons, unless they are there. A failure gives an empty list, and the next call tries again. */
+  async function loadReasons(): Promise<void> {
     if (reasons.length > 0 || areReasonsLoading) return;
     setLoading(true);
     const found = await fetchOnce(
@@ -29,7 +29,7 @@ export function useReasons() {
   return {
     reasons,
     areReasonsLoading,
-    handleGoInvoiceRecuse,
+    handleGoInvoiceRecuse: loadReasons,
     reasonsFound: searchReasons(reasons, searchReasonRecuse),
     propsSearchReason: {
       size: 'l' as const,

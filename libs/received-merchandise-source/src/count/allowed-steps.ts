@@ -14,14 +14,14 @@ interface Progress {
 }
 
 /**
- * Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. An invoice
- * with one line has no next product, so the list can be seen before anything is counted.
+ * Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. At the
+ * first of several lines only `next` is on offer. An invoice with one line has no next product, and offers only `save`.
  */
 export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyped }: Progress) {
   const isRecount = pass === 'recount';
   // In the recount pieces have to be typed anew. A weight can be confirmed as it was.
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
-  // Goes by the records: with a product on two lines, "next" stays on offer.
+  // A product on two lines has one record, so "next" then stays on offer.
   const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
   // In the recount an empty field is passed over only while there are lines that nobody has counted.

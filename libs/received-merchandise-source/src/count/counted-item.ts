@@ -61,7 +61,7 @@ export interface Count {
   item: IInvoiceItem;
   product: IProduct;
   entry: EntryRecord;
-  /** Includes what was counted before, except where the recount counts pieces anew. */
+  /** With what was counted before, except where the recount counts pieces anew. 0 if nothing was typed. */
   total: number;
   /** The product's record, when it has been counted before. */
   previous?: CountedItem;

@@ -19,12 +19,12 @@ const CLIENT_ONLY_MEMBERS = [
   'lineKey',
 ];
 
-/** Uncounted lines are among the returned ones. */
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
 /**
- * How much of a line the store takes in, in the unit of the invoice. A weight may be a little above the invoice. With
- * more whole kilos than were invoiced, only the invoiced weight counts. Of a returned line, the rest goes back.
+ * How much of a line the store takes in, in the unit of the invoice: of an uncounted line nothing. A weight may be a
+ * little above the invoice. With more whole kilos than were invoiced, only the invoiced weight counts. Too many pieces
+ * never get here: the count screen records none.
  */
 export function acceptedQuantity(line: Line): string {
   const recorded = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
@@ -61,20 +61,20 @@ function detailOf(line: Line, items: IInvoiceItem[]): object {
   );
   return {
     ...Object.fromEntries(sentMembers),
-    sku: [String(line.sku)],
+    sku: [String(line.sku)], // the service wants a list
     countedItemQuantity: acceptedQuantity(line),
   };
 }
 
-type Details = IInvoiceConsult['details'][number];
+type InvoiceHead = IInvoiceConsult['details'][number];
 
 interface FoundInvoice {
-  details: Details | undefined;
+  details: InvoiceHead | undefined;
   items: IInvoiceItem[];
 }
 
 /** The part that every decision has: which invoice it is about, and who decides. */
-export const decisionFields = (invoice: Partial<Details> | undefined, userAD = '') => ({
+export const decisionFields = (invoice: Partial<InvoiceHead> | undefined, userAD = '') => ({
   companyCode: invoice?.companyCode ?? '',
   centerCode: invoice?.centerCode ?? '',
   invoiceNumber: invoice?.invoiceNumber ?? '',

@@ -40,11 +40,17 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
 });
 
 /**
- * What to ask the user before the count is recorded; nothing when a first count fits the invoice. The user never sees
- * the invoiced quantity, so the question is the only hint that something is off.
+ * What to ask the user before the count is recorded. The user never sees the invoiced quantity, so the question is the
+ * only hint that something is off. The first row that fits holds:
  *
- * `total` includes the earlier count, `previous`, except in a recount of pieces. It is in the unit of the invoice, or in
- * pieces of an invoiced pack.
+ * | What was counted                              | Question                                           |
+ * | --------------------------------------------- | -------------------------------------------------- |
+ * | pieces that fill the invoiced packs           | none, or whether to add an unseen earlier count    |
+ * | other pieces of invoiced packs                | whole or half packs too few may stay, all else not |
+ * | too much, unless it is a weight               | must be recounted                                  |
+ * | a product that was counted before             | whether the new total is right                     |
+ * | too little, or too heavy, in the pass "first" | may stay                                           |
+ * | all else                                      | none                                               |
  */
 export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
@@ -53,14 +59,14 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   /** The invoiced quantity in pieces. */
   const expected = roundQuantity(pack * invoiced);
 
-  if (isByPiece(item, entry.typeCode) && total !== 0) {
+  const arePiecesOfPacks = isByPiece(item, entry.typeCode);
+  if (arePiecesOfPacks && total !== 0) {
     if (total !== expected) {
       return comesInPacks(total, pack)
         ? divergence(total > expected, total > expected ? 'recount' : 'recount or continue')
         : INCOMPLETE_PACK;
     }
-    // The pieces fill the invoiced packs. What is left to ask about is an earlier count that the user hasn't seen. A
-    // recount replaces that one.
+    // A recount replaces the earlier count, seen or not.
     if (pack > 1) {
       return previous && isPreviousUnseen && pass !== 'recount'
         ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
@@ -70,18 +76,14 @@ export function judgeCount(count: Count): CountQuestion | undefined {
 
   // From here on, `total` and `invoiced` are in the same unit.
   const isOver = total > invoiced;
-  /** Only a weight may be above the invoice. */
   const isExcess = isOver && !isWeight(item);
   const answers = (): Answers => {
-    // A product's first count may stay as it is, unless there are too many pieces.
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
-    // What is added to an earlier count has to be confirmed, and so has a weight above `expected`.
     return (previous && !isOver) || (total > expected && isWeight(item))
       ? 'confirm or cancel'
       : 'recount';
   };
-  // The product was counted before: the user sees the earlier count and what is being added. A sum that fits the invoice
-  // is called less, too.
+  // A sum that fits the invoice is called less, too.
   if (previous && !isExcess) {
     const comparison = _translate(
       isOver
@@ -119,7 +121,7 @@ function weighedBeforeNote(count: Count): string {
   return isAdded && before ? ` O total inclui ${formatTypedNumber(before)} KG contados antes.` : '';
 }
 
-/** The title of a question about a product that was counted before: the earlier count, and what is being added. */
+/** For a product that was counted before: the earlier count and what is being added, or the total of the recount. */
 function totalsTitle(count: Count): string {
   const { item, total, previous, pass } = count;
   const unit = countingUnit(count);

@@ -22,7 +22,8 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;
   const timeAddedList = timestampAfter(previous);
-  if (total === 0) {
+  const isNothingTyped = total === 0;
+  if (isNothingTyped) {
     return previous && expiryDate ? { ...previous, date: expiryDate, timeAddedList } : undefined;
   }
   const record = {

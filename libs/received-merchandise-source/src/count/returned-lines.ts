@@ -25,10 +25,11 @@ export function withLineKeys<Item extends CountedItem | UncountedItem>(
 export type ReturnedItem = (CountedItem | UncountedItem) &
   WithLineKey & { refusalReasonCode?: string };
 
-/** The reason that the user has chosen for a line. Lies on the device until the invoice is decided. */
+/** What the user has chosen for a line. Lies on the device until the invoice is decided. */
 export interface ReasonChoice {
   /** The line's `lineKey`. */
   line: string;
+  /** Absent while the line still needs one: it is noted for its place in the list. */
   refusalReasonCode?: string;
 }
 

@@ -15,5 +15,5 @@ export function countKeyOf([answer]: IInvoiceConsult[]): string {
 /** How the product that is being counted was opened. An app that is started again opens the product in the same way. */
 export const storedEntry = jsonKey<EntryRecord>('@RMEntryType', {}, { owner: 'store' });
 
-/** The last code that was scanned for a count. It stands in for the `code` of a `storedEntry` that has none. */
+/** The last code that was scanned for a count. Finds the product again, should its `storedEntry` lack the `code`. */
 export const storedScan = textKey('@RMcode', { owner: 'store' });

@@ -62,7 +62,7 @@ const storedList = jsonKey<CountedItem[]>('@RMCountedProds', [], { owner: 'store
 const state = createSharedState({
   countedProducts: [] as CountedItem[],
   earlierCountStatus: 'loaded' as EarlierCountStatus,
-  /** The key of the invoice that was decided last, until one is opened. If the search still has it, it is dropped there. */
+  /** The key of the invoice that was decided last, until one is opened. The search page then drops that invoice. */
   lastDecidedKey: '',
 });
 /** The count of the invoice on which the user is. */
@@ -75,7 +75,7 @@ const SAVE_DELAY_MS = 600;
 let saveTimer: ReturnType<typeof setTimeout> | undefined;
 let lastSave: Promise<unknown> = Promise.resolve();
 
-/** Writes the whole list to the device now, if it has changed. Settles once the list is written. */
+/** Writes the whole list to the device now, if it has changed, and tidies up the changes that lie there already. */
 function saveListNow(): Promise<unknown> {
   if (saveTimer) {
     clearTimeout(saveTimer);
@@ -309,7 +309,7 @@ export const receiptList = {
     if (!currentCount) return;
     const removed = records.map((record) => ({
       sku: skuOf(record),
-      at: record.timeAddedList ?? '',
+      at: record.timeAddedList ?? '', // which record it was, not when it was removed
     }));
     keepOnDevice(unsentCounts.remove(currentCount.key, removed));
     applyLocalChanges(currentCount, removed);

@@ -37,14 +37,14 @@ function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
 }
 
 const differsFromInvoice = (row: Row) =>
-  row.countIsLower || ('countIsHigher' in row && row.countIsHigher);
+  !('uncounted' in row) && (row.countIsLower || row.countIsHigher);
 
 /**
  * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false`
  * says that nobody has scanned it.
  */
 function entryOf(row: Row): EntryRecord {
-  // A product that was counted by the pack is sold by the pack, so `ean` is the pack's bar code.
+  // A pack is only known by the bar code `ean`, so `dun14` is the same code.
   if ('dun14' in row && row.dun14) return { typeCode: 'dun14', code: row.ean, initRouter: false };
   return { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }
@@ -96,6 +96,7 @@ export function ProductListStatus() {
         <XBox gap="m">
           {loading && <XSkeleton type="image" width="xl" />}
           {!loading &&
+            // Red for uncounted lines, yellow for wrong counts: the text is the same.
             banners.map((type) => (
               <XAlert
                 key={type}

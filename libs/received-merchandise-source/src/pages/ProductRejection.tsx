@@ -52,10 +52,8 @@ export function ProductRejection() {
     [countedProducts, prodsNotCounted, choices],
   );
   const [multipleSelectMode, setMultipleSelectMode] = useState(false);
-  const { selected, isSelected, toggle, toggleAll, clearAndEnd } = useSelection({
-    items: productsReturn,
-    keyOf,
-  });
+  const ticks = useSelection({ items: productsReturn, keyOf });
+  const { selected, isSelected, toggle, toggleAll, clear: untickAll } = ticks;
   /** For which line the reasons are open; "all" means the ticked ones. */
   const [reasonTarget, setReasonTarget] = useState<ReturnedItem | 'all'>();
   /** The lines as the user saw them at "Concluir". If a colleague's count changes them, nothing is sent. */
@@ -81,7 +79,7 @@ export function ProductRejection() {
     // order of the choices.
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
-    if (tapped === undefined) clearAndEnd();
+    if (tapped === undefined) untickAll();
     setReasonTarget(undefined);
   }
 
@@ -94,10 +92,10 @@ export function ProductRejection() {
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
-  /** A tap on the counter. Before "Selecionar item" is tapped, the ticks count but stay hidden. */
+  /** A tap on the counter. Before "Selecionar item" is tapped, the ticks that it sets don't show. */
   function tickAll() {
     if (loading) return;
-    if (multipleSelectMode && selected.length > 0) clearAndEnd();
+    if (multipleSelectMode && selected.length > 0) untickAll();
     else if (selected.length < productsReturn.length) toggleAll();
   }
 

@@ -74,8 +74,9 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
    * since, the user may have counted the same pieces again, and is asked before they are added.
    */
   const [seenPrevious, setSeenPrevious] = useState(previous);
-  // On a slow line an earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
+  // An earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
   const objection = objectionToEntryType(entry.typeCode, previous);
+  /** What was counted before. The quantity typed now is added to it, but a recount of pieces replaces it. */
   const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({

@@ -57,7 +57,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
     const entry = await storedEntry.read();
     // Only the status list opens a product without a scan, and always for a recount.
     if (entry.initRouter === false) setPass('recount');
-    // The last scan may be of another product: the user can have come back to this one since.
+    // The last scan is second best: it may be of another product, if the user has come back to this one since.
     const code = entry.code ?? (await storedScan.read());
     const data = entry.typeCode && code ? await restoreProduct(code) : undefined;
     // This begins the page anew, now with a product.
