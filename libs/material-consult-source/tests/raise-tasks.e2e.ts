@@ -108,6 +108,24 @@ test('the open list of tasks has the one that was just raised', async ({ page, s
   await expect(restocking).toBeVisible();
 });
 
+test('a list of tasks that loads while one is being raised has that one, too', async ({
+  page,
+  sandbox,
+}) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  const list = sandbox.holdResponse('POST /v1/fetch/tasks/query');
+  await page.getByRole('tab', { name: 'Tarefas' }).click();
+  await list.arrived();
+  const created = sandbox.holdResponse('POST /v1/inject/rg');
+  const raised = raiseTask(page, 'Reabastecer', 'Criar tarefa');
+  await created.arrived();
+  list.release();
+  await expect(page.getByText(/últimos 7 dias/)).toBeVisible();
+  created.release();
+  await raised;
+  await expect(page.getByText('Reabastecimento de Gôndola')).toHaveCount(1);
+});
+
 test('a list of tasks that could not be loaded still says so after one was raised', async ({
   page,
   sandbox,

@@ -16,7 +16,7 @@ export interface ProductList<Row> extends ListResult<Row> {
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
   /** Puts a new row on top at once. A list that isn't there, or could not be loaded, brings the row when it loads. */
-  add(row: Row): void;
+  add(row: Row, isSame: (listed: Row) => boolean): void;
 }
 
 interface LoadedList<Row> extends ListResult<Row> {
@@ -78,9 +78,13 @@ export function useProductList<Row>(
     async load() {
       if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
     },
-    add(row) {
-      if (outcome && outcome !== 'failed')
-        setLoaded({ key, rows: [row, ...rows], outcome: 'found' });
+    add(row, isSame) {
+      // While the row was being saved, the list may have loaded, or another product have come on screen.
+      setLoaded((now) => {
+        if (now.key !== key || !now.outcome || now.outcome === 'failed') return now;
+        const others = now.rows.filter((listed) => !isSame(listed));
+        return { key, rows: [row, ...others], outcome: 'found' };
+      });
     },
   };
 }
