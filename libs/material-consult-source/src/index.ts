@@ -2,7 +2,7 @@ import { createModule, fetchOnce, lazyComponent } from '@mobile/feature-kit';
 import { MaterialDetailRow } from './components/MaterialDetailRow';
 import { fetchProduct, type IProductLookup } from './lookup/fetch-product';
 
-/** The product consult. It lends its look-up and its cards to other modules (`shared`). */
+/** The product consult. `shared` is for modules that are built elsewhere; those here import the functions below. */
 const materialConsult = createModule({
   path: '/menu/material-consult',
   load: () => import('./Flow'),

@@ -3,7 +3,7 @@ import { XBody, XBox, XButton, XCheckbox, XHeader, XPage, XTextInput } from '@te
 import { useState } from 'react';
 import materialConsult, { type IProductFound } from '../../src';
 
-const { fetch, DetailRow, TaskButtons } = materialConsult;
+const { fetch: lookUp, DetailRow, TaskButtons } = materialConsult;
 
 /** Looks a product up and offers every card for it. Plays another module, such as the price audit ("ADP"). */
 export function HostPage() {
@@ -16,11 +16,12 @@ export function HostPage() {
 
   const search = async () =>
     setFound(
-      await fetch({
+      await lookUp({
         value: code,
         type: 'sku',
         store,
-        params: { isManager: true, isAudit: true, fetchDizezuvu: true },
+        // `isAudit`: the look-up leaves no usage event.
+        params: { isAudit: true, fetchDizezuvu: true },
       }),
     );
   return (

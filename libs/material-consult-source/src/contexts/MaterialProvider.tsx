@@ -19,15 +19,15 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
   const [{ product, visit }, setShown] = useState<{ product?: IProduct; visit: number }>({
     visit: 0,
   });
-  // The lists of a product are kept for one visit. The visit ends when the product leaves the screen, even if the user
-  // looks the same product up again.
+  // The lists of a product are kept for one visit, which ends when the product leaves the screen.
   const setProduct = useCallback(
     (next?: IProduct) =>
       setShown((before) => ({ product: next, visit: next ? before.visit : before.visit + 1 })),
     [],
   );
+  // `useConsultedProduct` sets the price anew for each product, and clears the date.
   const [tillPrice, setTillPrice] = useState<TillPrice>({});
-  const [expiryDate, setExpiryDate] = useState<Date>();
+  const [alertDate, setAlertDate] = useState<Date>();
   const [kindToConfirm, setKindToConfirm] = useState<RaisableKind>();
   const status = useMemo(() => product && statusTags(product), [product]);
 
@@ -45,8 +45,8 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
     setProduct,
     tillPrice,
     setTillPrice,
-    validity: expiryDate,
-    setValidity: setExpiryDate,
+    validity: alertDate,
+    setValidity: setAlertDate,
     status,
     confirmTaskModal: kindToConfirm,
     setConfirmTaskModal: setKindToConfirm,

@@ -31,7 +31,7 @@ async function getTasksData(
     type: { $exists: true },
     sku,
     unit,
-    // The tab names these seven days.
+    // The tab says "últimos 7 dias": today and the seven days before.
     created_at: {
       $gte: today.subtract(7, 'day').startOf('day').toISOString(),
       $lte: today.endOf('day').toISOString(),

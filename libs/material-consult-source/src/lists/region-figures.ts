@@ -1,5 +1,6 @@
 import { formatDecimal } from '../product/format-decimal';
 
+/** Unlike `formatDecimal`, with points between thousands. */
 const price = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 2,
   maximumFractionDigits: 2,

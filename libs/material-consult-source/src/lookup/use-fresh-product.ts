@@ -5,7 +5,7 @@ import { refetchProduct } from './get-fresh-product';
 
 type Found = Partial<IProductFound>;
 
-/** What a scan has found. On a page that stays open, the product and its prices are refreshed. */
+/** What a scan has found. On a page that stays open, it is refreshed with the `params` of the first look-up. */
 export function useFreshProduct(
   found: Found | undefined,
   params?: IProductLookup['params'],

@@ -28,7 +28,13 @@ export function ConsultedProduct(props: ConsultedProductProps) {
   const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
   // The scanned product, refreshed with `params`. Without one, the hook leads back to the page before.
   const product = useConsultedProduct(params);
-  const { status, tillPrice, validity, setValidity, setConfirmTaskModal } = useMaterialContext();
+  const {
+    status: productTags,
+    tillPrice,
+    validity,
+    setValidity,
+    setConfirmTaskModal,
+  } = useMaterialContext();
   const { store } = useProfile();
   const { pathname } = useLocation();
   const goBack = useGoBack();
@@ -49,7 +55,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
         sku={product.sku}
         productDescription={capitalize(product.longName)}
         descriptionLineClamp={2}
-        states={status}
+        states={productTags}
       >
         <MaterialDetailHeader />
         {header}
@@ -64,7 +70,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             tillPricePromise={tillPrice.tillPricePromise}
             validity={validity} // the expiry date picked for a validity alert
             setValidity={setValidity}
-            setConfirmTaskModal={setConfirmTaskModal}
+            setConfirmTaskModal={setConfirmTaskModal} // `MaterialProvider` shows the dialog
             autoSelectLabel // the product decides on its label model
           />
         </XBox>

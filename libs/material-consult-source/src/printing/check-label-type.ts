@@ -17,7 +17,8 @@ enum TiposDeEtiquetas {
 export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
 /**
- * Whether the label should show both prices: the tills charge at least 2 percent and 9 cents less than the shelf says.
+ * Whether the label should show both prices: the tills charge at least 2 percent and 9 cents less than the shelf says,
+ * without rounding to cents.
  *
  * @param offerEnd an ISO date. If it has no time, the offer ends as that day begins, in UTC.
  */

@@ -40,9 +40,9 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
     case 'ee': {
       // From here, stock counts can be raised in every store: only labels depend on it.
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
-      const price = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
-      // Without the present prices there is no label: it would put an old one on the shelf.
-      const fresh = await getFreshProduct({ product, dizezuvu: price }, store);
+      const knownPrice = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
+      // Prices of an earlier day are looked up again. If that fails there is no label: it would put an old one on the shelf.
+      const fresh = await getFreshProduct({ product, dizezuvu: knownPrice }, store);
       if (!fresh?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(fresh.dizezuvu, { activeOnly: !withInactiveOffers }).toFixed(
         2,
