@@ -2,7 +2,7 @@ import type { INearbyStock, IProduct, IStateTag } from '@mobile/ondra-br-common-
 import { createContext, useContext } from 'react';
 import type { IFlagSales } from '../lists/calc-regional';
 import type { ProductList } from '../lists/use-product-list';
-import type { IStoreSales } from '../lists/weekly-sales-rows';
+import type { WeeklySalesRow } from '../lists/weekly-sales-rows';
 import type { TillPrice } from '../lookup/use-till-price';
 import type { RaisableKind } from '../tasks/create-task';
 import type { ITaskEntry } from '../tasks/get-task-detail';
@@ -10,7 +10,7 @@ import type { ITaskEntry } from '../tasks/get-task-detail';
 /** The lists about the product, which are loaded when the user opens their tabs. */
 export interface ProductLists {
   stockList: ProductList<INearbyStock>;
-  storeSalesList: ProductList<IStoreSales>;
+  storeSalesList: ProductList<WeeklySalesRow>;
   flagSalesList: ProductList<IFlagSales>;
   tasksList: ProductList<ITaskEntry>;
 }

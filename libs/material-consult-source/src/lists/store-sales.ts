@@ -3,9 +3,9 @@ import { BIClient } from '@mobile/ondra-br-common-components';
 import type { ListParams, ListSource } from './list-source';
 import { reportLogin, salesSku } from './report-params';
 import { unwrapRows } from './unwrap-rows';
-import { type IStoreSales, weeklySalesRows } from './weekly-sales-rows';
+import { type WeeklySalesRow, weeklySalesRows } from './weekly-sales-rows';
 
-async function getStoreSales(readFrom: ReadFrom, params: ListParams): Promise<IStoreSales[]> {
+async function getStoreSales(readFrom: ReadFrom, params: ListParams): Promise<WeeklySalesRow[]> {
   const answer = await readFrom(BIClient).getVendasByStoreAndId(
     reportLogin(params),
     salesSku(params),
@@ -15,7 +15,7 @@ async function getStoreSales(readFrom: ReadFrom, params: ListParams): Promise<IS
 }
 
 /** The store's sales of the product in the last weeks. */
-export const STORE_SALES: ListSource<IStoreSales> = {
+export const STORE_SALES: ListSource<WeeklySalesRow> = {
   load: getStoreSales,
   loadingText: 'Verificando as vendas da loja...',
   errorText: 'Erro ao buscar o histórico de vendas da loja',

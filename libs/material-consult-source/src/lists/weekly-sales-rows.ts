@@ -5,7 +5,7 @@ import { parseOrZero } from '../product/parse-or-zero';
 import { weekLabel } from './week-label';
 
 /** A product's sales in one week, as the screen writes them. */
-export interface IStoreSales {
+export interface WeeklySalesRow {
   /** The number of the week and its days. */
   Periodo: string;
   Quantidade: string;
@@ -16,7 +16,7 @@ export interface IStoreSales {
 }
 
 /** A row for each week, the newest first. */
-export const weeklySalesRows = (rows: IWeeklySales[]): IStoreSales[] =>
+export const weeklySalesRows = (rows: IWeeklySales[]): WeeklySalesRow[] =>
   [...rows]
     .sort(
       (a, b) =>

@@ -41,7 +41,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
       // From here, stock counts can be raised in every store: only labels depend on it.
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
       const knownPrice = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
-      // Prices of an earlier day are looked up again. If that fails there is no label: it would put an old one on the shelf.
+      // Prices of an earlier day are looked up again. If that fails, there is no label: the shelf would get an old one.
       const fresh = await getFreshProduct({ product, dizezuvu: knownPrice }, store);
       if (!fresh?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(fresh.dizezuvu, { activeOnly: !withInactiveOffers }).toFixed(

@@ -47,7 +47,7 @@ type TaskCard = Pick<
   );
 
 const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
-/** Wholesale stores, whose ERP is "consinco", raise none of the store's own tasks. An unknown store counts as another. */
+/** Wholesale stores, whose ERP is "consinco", raise no tasks of their own. An unknown store counts as another. */
 const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
 /** Small stores (7) and express stores (11) lack the card of the labels. Pharmacies (9) have it. */

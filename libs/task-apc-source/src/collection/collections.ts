@@ -45,7 +45,7 @@ function upsertEntry<Entry>(
     : entries.map((entry, i) => (i === index ? createEntry(entry) : entry));
 }
 
-/** How the items of one competitor are read from the stored lists, and written back. */
+/** How the items of one competitor, its "drafts", are read from the stored lists and written back. */
 const draftLayoutAt = (
   competitor: ICompetitor,
 ): DraftLayout<IStoreCollections[], IPreCollectionItem> => ({

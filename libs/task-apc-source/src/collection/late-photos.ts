@@ -14,7 +14,7 @@ import type { IPreCollectionItem } from './pre-collection-item';
 export interface LatePhoto {
   photo: KeptPhoto;
   /** Gives the photo's name in the storage, or `undefined` after a failure. */
-  upload: Promise<string | undefined>;
+  runningUpload: Promise<string | undefined>;
 }
 
 /** Where an item's photo goes in the file storage: the folder, and the code for its name. */
@@ -49,7 +49,7 @@ interface LateUpload {
   item: IPreCollectionItem;
   competitor: ICompetitor;
   /** The upload that the item's form has begun. Without one, a new upload begins. */
-  upload?: LatePhoto['upload'];
+  runningUpload?: LatePhoto['runningUpload'];
   /** Notes the photo's name on the item. Gives whether that worked. */
   attach(picture: string): Promise<boolean>;
 }
@@ -60,7 +60,7 @@ interface LateUpload {
 export async function uploadLatePhoto({
   item,
   competitor,
-  upload,
+  runningUpload,
   attach,
 }: LateUpload): Promise<void> {
   const key = JSON.stringify(draftId(item, competitor));
@@ -68,8 +68,8 @@ export async function uploadLatePhoto({
   if (!photo || uploading.has(key)) return;
   uploading.add(key);
   try {
-    const file = upload ? undefined : await compressPhoto(photo.base64, photo.type);
-    const name = await (file ? storePhoto(file, photoLocation(item)) : upload);
+    const file = runningUpload ? undefined : await compressPhoto(photo.base64, photo.type);
+    const name = await (file ? storePhoto(file, photoLocation(item)) : runningUpload);
     if (!name) return;
     // The user may have taken another photo meanwhile, or removed the item.
     const isWanted = findLatePhoto(item, competitor)?.base64 === photo.base64;

@@ -121,7 +121,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
   const { picture = '' } = item;
   const price = parseCompetitorPrice(item);
   // The photo must not be deleted while the service may have a request that names it.
-  const wasHeld = await holdPhoto(picture);
+  const wasHeldBefore = await holdPhoto(picture);
   /** The price of an earlier try. Known to `send`, since `write` first has `findSent` look for such a try. */
   let earlierPrice: number | undefined;
   /** The service was silent. Any other failure concerns this item alone. */
@@ -162,10 +162,11 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
         return {};
       }
       hasNoAnswer = raised === 'unknown';
-      // Only a refusal is certain. After any other failure the service may have the request, and `write` looks for it.
+      // Only a refusal is certain. If `raised` is 'unknown' or 'failed', the service may have the request, and `write`
+      // looks for it.
       if (raised !== 'refused') throw new UnknownOutcomeError(message);
       // The photo stays held if the service may have a request with it from an earlier try.
-      if (!wasHeld) await releasePhoto(picture);
+      if (!wasHeldBefore) await releasePhoto(picture);
       throw new Error(message);
     },
     async findSent(sent, readFrom) {

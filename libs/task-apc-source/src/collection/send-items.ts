@@ -37,8 +37,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   const report = async (item: IPreCollectionItem) => {
     try {
       const request = await reportPrice({ item, competitor, store, isCollected: true });
-      // For a collected item, an open request of the same competitor is as good as a new one, unless it may have an old
-      // price.
+      // An open request of the same competitor counts as a new one here, unless it may have an old price.
       if (request) created.push(request);
       logCreated(store.id, item, competitor);
       await removeFromDevice(item);
@@ -52,6 +51,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
     }
   };
   const { done, failed, unsent } = await runBatch(items, report, { order: 'in parallel', keyOf });
+  // `failed` also has the unsent items, which nobody answered.
   const refused = answered.filter((item) => failed.includes(item));
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }

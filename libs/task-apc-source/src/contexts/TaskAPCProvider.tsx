@@ -16,7 +16,7 @@ function useModuleState() {
   const { list, load, hasFailed, add } = useRequests(storeId && userAD ? find : undefined);
   const [selectedCompetitor, setSelectedCompetitor] = useState<ICompetitor>();
   return {
-    /** The user's own requests. `undefined` before the first answer, and before the user's store is known. */
+    /** The user's own requests. `undefined` before the first answer, and before the user's rights are known. */
     listAPC: arePermissionsKnown ? list : undefined,
     loadTaskAPC: load,
     hasFailed,

@@ -50,7 +50,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /**
      * Puts an item into its collection. An item that was there keeps its price at our tills: they may have answered
-     * while the user was changing it. Its photo is that of the form, which takes over one that was still to come.
+     * while the user was changing it. Its photo is that of the form, even if an earlier one is still being uploaded.
      */
     saveItem: (item: IPreCollectionItem) =>
       waitForWrite(
@@ -62,7 +62,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
             return itens.map((other) => (other === before ? { ...item, pricePDV } : other));
           }),
       ),
-    /** Adds to an item what came late: its photo, or our own price. */
+    /** Adds to an item what came late: its photo, or our own price. The user may be at another competitor by then. */
     updateItem: (
       item: IPreCollectionItem,
       notedAt: ICompetitor,

@@ -29,13 +29,17 @@ export function useSendItems(): () => Promise<void> {
       // An item that couldn't be removed may be sent again. Then it must be known that it was sent before.
       if (isRemoved) await forgetSendAttempts({ ...collected, item });
     };
-    const { openRequest, created, ...sent } = await withOverlay('Enviando...', async () => {
+    const {
+      openRequest,
+      created: newRequests,
+      ...sent
+    } = await withOverlay('Enviando...', async () => {
       const batch = await sendItems({ ...collected, items: unsentItems, removeFromDevice });
       // What stays is put in the order of the service's answers, unless nothing was sent.
       if (batch.done.length > 0) await changeItems((itens) => keepFailed(itens, batch.failed));
       return batch;
     });
-    created.forEach(addRequest);
+    newRequests.forEach(addRequest);
     // The items that were sent have left the list, so the notice only says why others stay.
     if (openRequest)
       return notify(

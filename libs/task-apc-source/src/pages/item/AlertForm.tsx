@@ -24,9 +24,9 @@ const OPEN_AT_OTHER_COMPETITOR =
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
-  const draftKey = formSubject(item);
+  const draftSubject = formSubject(item);
   const [draftCompetitor, setDraftCompetitor] = useDraft<ICompetitor | undefined>(
-    { ...draftKey, form: 'competitor' },
+    { ...draftSubject, form: 'competitor' },
     undefined,
   );
   const competitor = draftCompetitor ?? selectedCompetitor;
@@ -49,14 +49,14 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
     logCreated(store.Loja.id, filled, competitor);
     // The price has arrived, so no later attempt has to know of this one.
     void forgetSendAttempts(report);
-    void formDrafts.removeForUser(draftKey);
+    void formDrafts.removeForUser(draftSubject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });
     leave();
   }
   return (
     <ItemForm
       initialItem={item}
-      draftKey={draftKey}
+      draftSubject={draftSubject}
       competitor={competitor?.description}
       competitorField={
         <CompetitorField

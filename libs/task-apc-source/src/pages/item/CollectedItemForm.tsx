@@ -34,9 +34,9 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
   const { saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
-  const draftKey = formSubject(item, competitor);
+  const draftSubject = formSubject(item, competitor);
   const closeForm = () => {
-    void formDrafts.removeForUser(draftKey);
+    void formDrafts.removeForUser(draftSubject);
     leave();
   };
 
@@ -53,7 +53,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
   return (
     <ItemForm
       initialItem={item}
-      draftKey={draftKey}
+      draftSubject={draftSubject}
       title="Criar Solicitação"
       subtitle={competitor.description}
       confirmText={isEdit ? 'Atualizar' : 'Adicionar'}
@@ -70,11 +70,11 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
           void uploadLatePhoto({
             item: changed,
             competitor,
-            upload: latePhoto.upload,
+            runningUpload: latePhoto.runningUpload,
             attach: (picture) => updateItem(changed, competitor, { picture }),
           });
         }
-        // The form doesn't wait for slow tills either.
+        // The form doesn't wait for slow tills either. By their answer, the user may be at another competitor.
         void tillPricePromise?.then((price) => {
           if (price) updateItem(changed, competitor, { pricePDV: ownPrice(changed, price) });
         });

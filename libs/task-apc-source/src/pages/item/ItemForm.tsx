@@ -34,7 +34,7 @@ interface ItemFormProps {
   /** The item as it was when the form was opened. */
   initialItem: IPreCollectionItem;
   /** Under this the device keeps what is typed. */
-  draftKey: FormSubject;
+  draftSubject: FormSubject;
   title?: string;
   subtitle?: string;
   /** The competitor's name, if the form also asks for the competitor. */
@@ -54,7 +54,7 @@ interface ItemFormProps {
   actions?(item: IPreCollectionItem): ReactNode;
 }
 
-/** A stock of 0 needs no tag, since the card below says it. A stock that is unknown or below 0 gets one. */
+/** Tags of our own product. A stock of 0 needs none, since the card below says it; an unknown one or one below 0 does. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
   ...((parseNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
@@ -75,7 +75,7 @@ const isSlow = (upload: Promise<unknown>) =>
 export function ItemForm(props: ItemFormProps) {
   const {
     initialItem,
-    draftKey,
+    draftSubject,
     canContinue = () => true,
     confirmText,
     loadingText,
@@ -86,7 +86,7 @@ export function ItemForm(props: ItemFormProps) {
   const { picture, ...initialAnswers } = answersOf(initialItem);
   // What was typed counts only for the answers (`step`) that the form began with. The photo isn't among them, and its
   // name has a draft of its own: it may follow the item late, and neither may take the other away.
-  const draftId = { ...draftKey, step: JSON.stringify(initialAnswers) };
+  const draftId = { ...draftSubject, step: JSON.stringify(initialAnswers) };
   const [answers, setAnswers] = useDraft({ ...draftId, form: 'item' }, initialAnswers);
   const [proof, setProof] = useDraft({ ...draftId, form: 'picture' }, { picture });
   // The stored draft lacks the answers that the user has emptied. `answersOf` names them all, so that none of
@@ -108,13 +108,13 @@ export function ItemForm(props: ItemFormProps) {
 
   const finish = () =>
     withOverlay(loadingText, async () => {
-      const upload = photo.send();
+      const runningUpload = photo.send();
       // `kept` is the photo that lies on the device until it is uploaded.
-      if (props.canPhotoBeLate && photo.kept && (await isSlow(upload))) {
-        return confirm({ ...item, picture: undefined }, { photo: photo.kept, upload });
+      if (props.canPhotoBeLate && photo.kept && (await isSlow(runningUpload))) {
+        return confirm({ ...item, picture: undefined }, { photo: photo.kept, runningUpload });
       }
       // Undefined if the upload has failed and the user was told, and an empty text if there is no photo.
-      const picture = await upload;
+      const picture = await runningUpload;
       if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
     });
   return (
