@@ -263,6 +263,38 @@ test.describe('in the evening', () => {
     ]);
     rights.release();
   });
+
+  test('after failed tries with two minimums, the request still names the one that applied before both', async ({
+    page,
+    sandbox,
+  }) => {
+    const setCurrentMinimum = (actualMinimum: string) =>
+      sandbox.mockResponse('POST /find/one', {
+        transform: (product) => ({ ...product, actualMinimum }),
+      });
+    const send = async (minimum: string) => {
+      await page.getByLabel('Mínimo Novo').fill(minimum);
+      await clickButton(page, 'Criar Solicitação');
+      await clickButton(page, 'Confirmar');
+    };
+    setCurrentMinimum('12');
+    await openForm(page, sandbox.product('plain').ean ?? '');
+    // The ERP takes the first minimum, and not the second.
+    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
+    await send('25');
+    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
+    await clickButton(page, 'Dispensar');
+    setCurrentMinimum('25');
+    sandbox.mockResponse(ERP, { status: 500, times: 1 });
+    await send('30');
+    await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
+    await clickButton(page, 'Dispensar');
+
+    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
+    await send('30');
+    await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
+    expect(sandbox.received(INJECT).at(-1)?.body).toMatchObject({ minimum_stock_current: '12' });
+  });
 });
 
 test('a request that the service takes without an answer counts as made, and is seen in the list', async ({

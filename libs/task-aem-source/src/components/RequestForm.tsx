@@ -49,10 +49,12 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
 
   const { product: freshProduct } = useFreshProduct({ product }, MINIMUM_STOCK_LOOKUP) ?? {};
   /**
-   * The last try to send: its new minimum, and the minimum that applied before. The try may have written the new
-   * minimum to the ERP and failed after that. The next request must still name the minimum from before.
+   * The new minimums that were tried, and the minimum that applied before. A try may have written its minimum to the ERP
+   * and failed after that. The next request must still name the minimum from before.
    */
-  const [lastTry, setLastTry] = useState<{ minimum: string; previousMinimum?: string }>();
+  const [tries, setTries] = useState<{ minimums: string[]; previousMinimum?: string }>({
+    minimums: [],
+  });
 
   /**
    * The request for the typed minimum, with the product's figures of now. Its codes stay those that the form was opened
@@ -63,8 +65,9 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
       ...createNewRequest({ ...now, sku: product.sku, ean: product.ean }, store, originPage),
       minimum_stock_proposed: typed.minimum,
     };
-    if (lastTry && parseNumber(request.minimum_stock_current) === parseNumber(lastTry.minimum)) {
-      request.minimum_stock_current = lastTry.previousMinimum;
+    const current = parseNumber(request.minimum_stock_current);
+    if (tries.minimums.some((minimum) => parseNumber(minimum) === current)) {
+      request.minimum_stock_current = tries.previousMinimum;
     }
     return { request, figures: calculateFigures(request, now.stockDaysCurrent) };
   }
@@ -78,7 +81,10 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     );
     // If the present figures don't come in time, those on screen go out.
     const newest = buildRequest(now?.product ?? freshProduct);
-    setLastTry({ minimum: typed.minimum, previousMinimum: newest.request.minimum_stock_current });
+    setTries({
+      minimums: [...tries.minimums, typed.minimum],
+      previousMinimum: newest.request.minimum_stock_current,
+    });
     const created = await createRequest({
       ...newest,
       store: storeRecord,
