@@ -26,8 +26,8 @@ interface BarCardProps {
 }
 
 /**
- * The day's sales beside their goal, so far and at the end of the day. This module doesn't show it, since services have
- * no goal: it is for apps that build on the module (see `barrel.ts`).
+ * The day's sales beside their goal, so far and at the end of the day. Services have no goal: the card is for apps that
+ * build on this module (see `barrel.ts`).
  */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, loading = false } = props;
@@ -39,7 +39,8 @@ export function BarCard(props: BarCardProps) {
   useLayoutEffect(() => setWidth(card.current?.clientWidth ?? 0), [projectionDay]);
 
   return (
-    <div ref={card} className={styles.card}>
+    // Other apps may name the frame in their styles.
+    <div ref={card} id="card-graphic" className={`card-graphic-flash ${styles.card}`}>
       <XVSpace size="xs" />
       <Header
         loading={loading}
