@@ -146,7 +146,7 @@ export interface UserListCalls {
   ): Done;
 }
 
-/** What the bar at the bottom can hold: the lists only in the commercial mode, the store choice only outside of it. */
+/** What the bar at the bottom can hold: `lists` only in the commercial mode, `store` only outside of it. */
 export type BottomBarItem = 'home' | 'store' | 'lists' | 'update';
 
 export interface SalesSettings {
@@ -185,10 +185,7 @@ export interface SalesSettings {
       markedBy: keyof ComparisonFlags;
     }[];
     getPeriodTexts: Record<FilterType, () => PeriodTexts>;
-    /**
-     * The figures are compared with last year: screens write out both periods, and a switch changes from the day to the
-     * month so far.
-     */
+    /** Screens write out both this year's and last year's period, with a switch from the day to the month so far. */
     showsComparedPeriod: boolean;
     /** What screens write about a row's `_lastUpdate`, and about the hour up to which years are compared. */
     lastUpdateTexts(timestamp?: string): { lastUpdate: string; closedTime: string };

@@ -12,7 +12,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
-    // Other apps open the store that is kept here once the dialog is applied. A new period must not lead to one.
+    // Once the dialog is applied, other apps open the store that is kept here. A new period must lead to none.
     void salesStorage.set('ftStoreId', null);
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };

@@ -20,10 +20,10 @@ export function SalesModal({ storeLabelOf, update }: SalesModalProps) {
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
   const isStoreChoice = modal.index === STORE_CHOICE;
-  // What the user has searched for is still there when they open the store choice again.
+  // The search is still there when the store choice is opened again.
   const [search, setSearch] = useState('');
 
-  // A user who leaves the page with the dialog open doesn't find it on the next one.
+  // Whoever leaves the page with the dialog open doesn't find it on the next one.
   useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
 
   const apply = () => {

@@ -15,7 +15,7 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
-/** The contexts of the commercial mode that list sectors, sections or products: only these say whose sales they show. */
+/** The contexts of sectors, sections or products in the commercial mode: only these say whose sales they show. */
 const commercial = (level: string) =>
   contextKeys.filter((key) => contexts[key].level === level && contexts[key].soldBy !== undefined);
 
@@ -24,7 +24,7 @@ export const sectorContexts = commercial('sector');
 export const sectionContexts = commercial('section');
 export const productContexts = commercial('product');
 
-/** By vision type. The contexts are given in the order of the types: of banners, of regions, of stores. */
+/** By vision type, from the contexts of banners, of regions and of stores. */
 const byVision = ([flag, regional, store]: ContextKey[]) =>
   ({ 1: flag, 2: regional, 3: store }) as Record<1 | 2 | 3, ContextKey>;
 

@@ -136,7 +136,7 @@ export function createControllers(
     },
   });
 
-  /** Fetches again. An answer that is still on its way no longer counts: it may belong to older filters. */
+  /** Fetches again. An answer that is still on its way may belong to older filters, and no longer counts. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
     const queryState = client.getQueryState(key);
@@ -171,7 +171,7 @@ export function createControllers(
     const controller: ISalesController = {
       sales:
         queryState?.data && sortRows(queryState.data.rows, { seeBy, orderBy, isSector, isProduct }),
-      // What is needed and has no answer yet counts as loading, also in the moment before the request goes out.
+      // What is needed and has no answer yet counts as loading, also before the request goes out.
       isLoading:
         queryState?.data === undefined && (queryState?.fetchStatus === 'fetching' || !hasAnswer),
       isValidating: queryState?.fetchStatus === 'fetching' || !hasAnswer,
@@ -237,7 +237,7 @@ export function createControllers(
       };
     },
 
-    /** Brings the shown figures up to date, for instance after a night. Where that fails the old ones stay. */
+    /** Brings the shown figures up to date, for instance after a night. After a failure the old ones stay. */
     async refresh(location: ModuleLocation): Promise<void> {
       const refreshes = Object.entries(neededAt(location).idsByDataSet).map(
         async ([name, ids = {}]) => {
@@ -270,7 +270,7 @@ interface SortOptions {
   isProduct?: boolean;
 }
 
-/** The rows as they were last shown, so that they are sorted once and not at every render. */
+/** The rows as they were last shown: they aren't sorted at every render. */
 const sortedRows = new WeakMap<
   ISalesAggregate[],
   { sortKey: string; rows: ISalesController['sales'] }

@@ -20,7 +20,7 @@ const weekOf = (date: Date) =>
   Math.round((mondayOf(date).getTime() - firstMonday(yearOfWeek(date)).getTime()) / (7 * DAY_MS)) +
   1;
 
-/** The day of last year with the same weekday and week, to compare sales with. `date` is store time, as if it were UTC. */
+/** The day of last year with the same weekday and week. `date` is store time, as if it were UTC. */
 export function mountWeekComparizon(date: Date): Date {
   const year = yearOfWeek(date) - 1;
   const week = weekOf(date);

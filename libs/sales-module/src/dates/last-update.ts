@@ -7,15 +7,13 @@ export function storeTimeParts(instant: number): { date: string; hour: string; m
   return { date, hour, minutes };
 }
 
-/**
- * Texts on when the figures were last brought up to date, and on the last whole hour, up to which years are compared.
- */
+/** Texts on when the figures were last updated, and on the last whole hour, up to which years are compared. */
 export function displaysDateAndTime(timestamp?: string): {
   lastUpdate: string;
   closedTime: string;
   hour: string;
 } {
-  // It is UTC, with or without a "Z".
+  // UTC, with or without a "Z".
   const [utcMinute] = timestamp?.match(/^\d{4}-\d\d-\d\dT\d\d:\d\d/) ?? [];
   const instant = utcMinute ? Date.parse(`${utcMinute}:00Z`) : Number.NaN;
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '', hour: '' };

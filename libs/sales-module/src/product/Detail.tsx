@@ -120,11 +120,11 @@ function useProductLookup({ store, sku, ean, unit, idIntegration }: LookupKey): 
   });
 
   useEffect(() => {
-    // Without a store there is nothing to look up: the page shows what the list knew.
+    // Without a store the page shows what the list knew.
     if (!store || store === NO_STORE) return setLoading(false);
     void lookUp({ store, sku, ean, unit, idIntegration });
     return () => {
-      // All pages share `loading`: a lookup that hangs must not leave the next page full of placeholders.
+      // All pages share `loading`: a lookup that hangs must not fill the next one with placeholders.
       lookUp.cancel();
       setLoading(false);
     };

@@ -8,10 +8,7 @@ import {
 import type { SalesInfo } from '../records';
 import { idOf } from './row-labels';
 
-/**
- * The pieces of a path by their place, as apps that build on the sales modules read them. This app's own screens go by
- * `parseAddress`.
- */
+/** The pieces of a path by their place, for apps that build on the sales modules. This app goes by `parseAddress`. */
 export interface PathFields {
   context?: string;
   /** The level above the rows of a list ("regional" for stores), or the context of products. */
@@ -34,7 +31,7 @@ export function parsePath(path: string): PathFields {
   return { context: third, by: fourth, id: fifth };
 }
 
-/** Stands among the ids of a store that the user went straight to by the store choice: "storeId=9&regionalId=3&resume". */
+/** Stands among the ids of a store that was opened by the store choice: "storeId=9&regionalId=3&resume". */
 export const STORE_CHOICE_MARK = 'resume';
 
 /** The ids that an address names, such as `{ store: '9', regional: '3' }`. */

@@ -56,10 +56,7 @@ interface Tabs {
   selectedId?: number;
 }
 
-/**
- * The common filters as they count at an address. A switch concerns some screens only. On all other screens it must
- * change nothing, even if it is still on.
- */
+/** The common filters as they count at an address. A switch that concerns other screens counts as off. */
 export function applicableFilters(
   { page, ctx }: Address,
   commonFilters: CommonFilters,
@@ -69,7 +66,7 @@ export function applicableFilters(
   return {
     ...commonFilters,
     commercialMode,
-    // Only for sectors in the commercial mode: for their lists, and for the dashboards that these lead to.
+    // Only for sectors in the commercial mode: their lists, and the dashboards that these lead to.
     resultContextBySector:
       commercialMode && level === 'sector' && commonFilters.resultContextBySector,
     // Only for the list of one store's sectors: its cards lead to the dashboard of the sector in one store.

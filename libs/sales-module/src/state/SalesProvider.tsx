@@ -17,10 +17,7 @@ import { useModuleLocation } from './use-module-location';
 import { SalesContext } from './use-sales';
 import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
 
-/**
- * Makes the provider of a sales module. It lasts as long as the module is open, and holds what its screens share: the
- * state (filters, the user's access) and the figures.
- */
+/** Makes the provider of a sales module, which holds what its screens share: the state and the figures. */
 export function createSalesProvider(settings: SalesSettings) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings));

@@ -39,7 +39,7 @@ export function createSession(settings: SalesSettings) {
   const dateLabel = (type: FilterType) =>
     periodLabel(dates.getPeriodTexts[type](), state.get().filters.all.isMonth);
 
-  /** Chooses what the figures are compared with. `handleComparationDate` chooses their period: other apps know both so. */
+  /** Chooses what the figures are compared with, and `handleComparationDate` their period: other apps know both so. */
   const handleFilterDate = (type: FilterType) =>
     state.set({ checkDate: { type, isDateComparison: type === 'dap', label: dateLabel(type) } });
 

@@ -8,8 +8,7 @@ import { useSales, useSession } from './use-sales';
  *   screens whose figures the one before has just loaded;
  * - when another filter or period is chosen. Until they are there, none are shown.
  *
- * `update` sends the search and the number of products that the shared state has by then.
- * Rows with another `filterKey` belong to other filters.
+ * `update` sends the search and the number of products as they are by then.
  */
 export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {
   const { session, location } = useSession();

@@ -28,7 +28,7 @@ const DATA_KEYS: DataKey[] = [...contextKeys, 'storesByModal'];
 
 export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
-/** The figures by the names of their data sets, for apps that build on the sales modules. */
+/** The figures by the names of their data sets, for other apps. */
 type FetchGroup = Readonly<Record<string, ISalesController>> & {
   /** Fetches again what the screen needs. */
   readonly mutateAll: () => Promise<void>;

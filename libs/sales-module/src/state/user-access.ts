@@ -33,10 +33,7 @@ async function readStored(): Promise<IOnlineSalesEntry | undefined> {
   }
 }
 
-/**
- * Keeps it for the next visit. Phones are shared, so another user's choices are cleared first: the history and the picked
- * store ("ftStoreId").
- */
+/** Keeps it for the next visit. Another user's choices go first: the history and the picked store ("ftStoreId"). */
 export async function saveUserAccess(access: IOnlineSalesEntry): Promise<void> {
   const before = await readStored();
   if (before && !isSameLogin(before.userAd, access.userAd)) {

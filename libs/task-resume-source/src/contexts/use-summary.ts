@@ -96,7 +96,7 @@ export function useSummary() {
   return {
     /** Reports what the user opens. */
     handleAnalytics,
-    /** The banners, regions and stores that the user may look into, with the number of tasks that wait there. */
+    /** The same `units` with the number of tasks that wait there. */
     capabilities,
     activesOrg,
     setActivesOrg: setSelected,

@@ -95,10 +95,7 @@ const expiryRow = (task: ISummaryTask): Row => ({
   validityDate: task.date_validity,
 });
 
-/**
- * How the summary shows each kind. A new kind is added here, with the screen on which its tasks can be read. The
- * readings of the water meter (`muh`) have no list in the summary.
- */
+/** How the summary shows each kind. The readings of the water meter (`muh`) have no list in it. */
 const SUMMARY_KINDS: Record<Exclude<TaskKind, 'muh'>, SummaryKind> = {
   rg: { row: alertRow(restockingTags), Detail: rg.ProductDetail },
   av: {

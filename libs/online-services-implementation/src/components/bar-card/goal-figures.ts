@@ -48,7 +48,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** How far the projection is from the goal in percent, and on which side of it. Only `isAboveGoal` reads it, in the first text. */
+/** How far the projection is from the goal in percent, and on which side. Only `isAboveGoal` reads it, the first text. */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
   const difference = projection - goal;

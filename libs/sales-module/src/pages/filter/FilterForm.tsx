@@ -8,7 +8,7 @@ import { offersCommercialMode, offersStoreBy, toggle } from './filter-rules';
 import { Chips, Section, SwitchRow } from './form-parts';
 import type { DialogKind } from './options';
 
-/** The body of the filter page: everything that can be chosen for the screen, one below the other. */
+/** The body of the filter page: everything that can be chosen for the screen. */
 export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKind): void }) {
   const { ctx, openedWith, selected, change, openDialog } = props;
   const sales = useSales();

@@ -6,7 +6,7 @@ import type { Options } from './options';
 
 /** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
-  /** Like `ctx`, but for a user's list (`customList`) that of products in the commercial mode (`productsByFlag`…). */
+  /** Like `ctx`, but for a user's list that of products in the commercial mode (`productsByFlag`…). */
   context?: string;
   /** "list", "dashboard"… */
   filteredPageKind?: string;

@@ -80,8 +80,7 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
       sales.analytics('viewComercialMode');
       history.replace(`${settings.path}/${address}`);
     } else if (destination === 'start' && start) {
-      // The filtered list belongs to the commercial mode, which the user has switched off. To other apps, this way out
-      // counts as a step forward.
+      // The filtered list belongs to the commercial mode, which was switched off. For other apps this is a step forward.
       void countStepForward();
       history.replace(start);
     } else {

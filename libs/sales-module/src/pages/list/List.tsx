@@ -79,7 +79,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   function openCard(info: SalesInfo) {
     sales.analytics(contexts[ctx].analyticsName);
     void countStepForward();
-    // With the mark, "Início" leads back to where the store was chosen. It no longer holds for what a card opens.
+    // With the mark, "Início" leads back to the store choice. It no longer holds for what a card opens.
     const ids = address.idsSegment?.replace(`&${STORE_CHOICE_MARK}`, '');
     sales.history.push(
       `${settings.path}/${pathTo('dashboard', ctx, withRowIds(ids, level, info))}`,
