@@ -52,8 +52,8 @@ interface BaseCard {
   title: string;
   symbol: string;
   /** The card's members in what `useApproval` gives. */
-  count: CountName;
-  loading: FlagName;
+  countName: CountName;
+  flagName: FlagName;
 }
 
 /** A card of the approval center: one kind of approvals, and how its list is counted and refreshed. */
@@ -67,7 +67,7 @@ export interface KindCard extends BaseCard {
   countStored(
     inputs: CountInputs,
   ): Promise<{ waiting: number; loadStatus: LoadStatus | 'loading' }>;
-  /** Asks the service for a new list. The modules of the kinds call this `initModule`. */
+  /** Asks the service for a new list; `mode` says what becomes of the old one if that fails. */
   refresh(userAD: string, inputs: CountInputs, mode: FetchMode): unknown;
 }
 
@@ -98,7 +98,7 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
     // The list of the store that was left stays on the device until the service has listed this one. Older versions
     // kept a list without its store: that one is counted.
     const waiting = listedStore ? 0 : length;
-    // 'idle', since the device has no list that is surely of the chosen store.
+    // 'idle' has the list fetched: the device has none that is surely of the chosen store.
     return { waiting, loadStatus: loadStatus === 'loaded' ? 'idle' : loadStatus };
   },
 });
@@ -142,8 +142,8 @@ export const KINDS: KindCard[] = [
   documentCard({
     title: 'Vendas Atacado',
     symbol: 'replacement-neutral',
-    count: 'salesPending',
-    loading: 'salesLoading',
+    countName: 'salesPending',
+    flagName: 'salesLoading',
     module: wholesaleSales,
     refresh: (userAD, { store }, mode) =>
       wholesaleSales.initModule(userAD, store?.Loja.id, GATEWAY, mode),
@@ -151,64 +151,64 @@ export const KINDS: KindCard[] = [
   documentCard({
     title: 'Pedido Retail',
     symbol: 'load-request-neutral',
-    count: 'retailPending',
-    loading: 'retailLoading',
+    countName: 'retailPending',
+    flagName: 'retailLoading',
     module: retailOrders,
     refresh: (userAD, _, mode) => retailOrders.initModule(userAD, GATEWAY, mode),
   }),
   documentCard({
     title: 'Prestação de Contas',
     symbol: 'cyclical-inventory-neutral',
-    count: 'accPending',
-    loading: 'accLoading',
+    countName: 'accPending',
+    flagName: 'accLoading',
     module: accountability,
     refresh: (userAD, _, mode) => accountability.initModule(userAD, FICO, mode),
   }),
   documentCard({
     title: 'Requisição de Compra',
     symbol: 'customers-bag-neutral',
-    count: 'prPending',
-    loading: 'prLoading',
+    countName: 'prPending',
+    flagName: 'prLoading',
     module: requisitions,
     refresh: (userAD, _, mode) => requisitions.initModule(userAD, FICO, mode),
   }),
   documentCard({
     title: 'Contas a Pagar (FB60)',
     symbol: 'user-sales-neutral',
-    count: 'fbPending',
-    loading: 'fbLoading',
+    countName: 'fbPending',
+    flagName: 'fbLoading',
     module: fb60Invoices,
     refresh: (userAD, _, mode) => fb60Invoices.initModule(userAD, FICO, mode),
   }),
   documentCard({
     title: 'Pedido Fico',
     symbol: 'customers-bag-neutral',
-    count: 'poPending',
-    loading: 'poLoading',
+    countName: 'poPending',
+    flagName: 'poLoading',
     module: purchaseOrders,
     refresh: (userAD, _, mode) => purchaseOrders.initModule(userAD, FICO, mode),
   }),
   documentCard({
     title: 'Proposta de Pagamento',
     symbol: 'user-sales-neutral',
-    count: 'ppPending',
-    loading: 'ppLoading',
+    countName: 'ppPending',
+    flagName: 'ppLoading',
     module: paymentProposals,
     refresh: (userAD, _, mode) => paymentProposals.initModule(userAD, FICO, mode),
   }),
   documentCard({
     title: 'RC de Manutenção',
     symbol: 'user-sales-neutral',
-    count: 'pmPending',
-    loading: 'pmLoading',
+    countName: 'pmPending',
+    flagName: 'pmLoading',
     module: maintenance,
     refresh: (userAD, _, mode) => maintenance.initModule(userAD, SSC, mode),
   }),
   taskCard({
     title: 'Ajuste de Estoque',
     symbol: 'logistics-units-neutral',
-    count: 'stockAdjustPending',
-    loading: 'stockAdjusLoading',
+    countName: 'stockAdjustPending',
+    flagName: 'stockAdjusLoading',
     bucket: 'ae-approvals',
     path: '/task/ae/approval/list/sections',
     // Gives the role in which the user approves, if any.
@@ -217,8 +217,8 @@ export const KINDS: KindCard[] = [
   taskCard({
     title: 'Ajuste de Estoque Atacado',
     symbol: 'logistics-units-neutral',
-    count: 'AEAPending',
-    loading: 'AEALoading',
+    countName: 'AEAPending',
+    flagName: 'AEALoading',
     bucket: 'aea-approvals',
     path: '/task/aea/approval',
     canApprove: ({ hasPermByName }) => permissionsForBuckets('aea-approvals').some(hasPermByName),
@@ -226,8 +226,8 @@ export const KINDS: KindCard[] = [
   taskCard({
     title: 'Medição de uso hídrico',
     symbol: 'water-measurement-neutral',
-    count: 'muhPending',
-    loading: 'muhLoading',
+    countName: 'muhPending',
+    flagName: 'muhLoading',
     bucket: 'muh-approvals',
     path: '/task/muh/approval',
     canApprove: ({ hasPermByName }) => permissionsForBuckets('muh-approvals').some(hasPermByName),

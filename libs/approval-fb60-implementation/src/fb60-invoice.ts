@@ -3,6 +3,7 @@ import { erpApprovals } from '@mobile/approval-kind';
 /** A supplier's invoice that the group pays once the user agrees. FB60 is the ERP's name for its entry. */
 export interface Fb60Invoice {
   category?: string;
+  /** The approval's number, by which users know it. */
   orderId?: string;
   orderValue?: number | string;
   orderValueCurrency?: string;
@@ -10,6 +11,7 @@ export interface Fb60Invoice {
   clientDescription?: string;
   clientId?: string;
   companyDescription?: string;
+  /** The number of its entry in the ERP's books. */
   documentId?: string;
   /** The year in whose books the invoice stands. */
   exerciseYear?: string;

@@ -1,7 +1,7 @@
 /**
  * What a kind of approvals is made of: `erpApprovals` (for documents of finance and maintenance) or `gatewayApprovals`
  * (for stores' and wholesale orders) ask what waits and send the decisions, and `createApprovalKind` makes the screens.
- * `erpService` and `gatewayService` are the addresses at which the approval center has them ask.
+ * The approval center hands `erpService` or `gatewayService` to a kind's `initModule`, which asks there for what waits.
  * The smallest library to copy is `approval-payment-proposal-implementation`.
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';
@@ -12,7 +12,7 @@ export {
   gatewayApprovals,
   gatewayService,
 } from './approvals/gateway-approvals';
-export { ItemCards, itemsIn } from './detail/ItemCards';
+export { ItemCards, toItemList } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
 export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';
 export { gatewayOrderSettings } from './gateway-orders/gateway-order-settings';
@@ -20,4 +20,9 @@ export type { ApprovalFacts } from './kind/approval-kind-settings';
 export { createApprovalKind } from './kind/create-approval-kind';
 export type { Requisition } from './requisitions/requisition';
 export { requisitionSettings } from './requisitions/requisition-settings';
-export { currencyApproval as formatMoney, formatDate, inReais, joinTexts } from './rules/formats';
+export {
+  currencyApproval as formatMoney,
+  formatDate,
+  formatReais,
+  joinTexts,
+} from './rules/formats';

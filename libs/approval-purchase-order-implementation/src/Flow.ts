@@ -3,7 +3,7 @@ import {
   createApprovalKind,
   formatDate,
   formatMoney,
-  itemsIn,
+  toItemList,
 } from '@mobile/approval-kind';
 import { NotesAndProducts } from './NotesAndProducts';
 import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
@@ -18,7 +18,7 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
     { label: 'Criado em', value: formatDate(it.createdAt) },
     { label: 'Criado por', value: it.createdBy },
     { label: 'Prazo pag', value: it.termOfPayment },
-    { label: 'Quantidade', value: it.items ? itemsIn(it.items).length : undefined },
+    { label: 'Quantidade', value: it.items ? toItemList(it.items).length : undefined },
   ],
 });
 

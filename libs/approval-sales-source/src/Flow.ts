@@ -1,8 +1,8 @@
 import {
   createApprovalKind,
   formatDate,
+  formatReais,
   gatewayOrderSettings,
-  inReais,
 } from '@mobile/approval-kind';
 import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
 
@@ -16,8 +16,8 @@ const orderSettings = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct
   total: ({ order_total_with_discount }) => order_total_with_discount,
   cardRows: (it) => [
     { label: 'Loja', value: it.store },
-    { label: 'Total sem desconto', value: inReais(it.order_total_without_discount) },
-    { label: 'Total desconto', value: inReais(it.order_total_discount) },
+    { label: 'Total sem desconto', value: formatReais(it.order_total_without_discount) },
+    { label: 'Total desconto', value: formatReais(it.order_total_discount) },
     { label: '% Desconto', value: formatUnlessZero(it.order_percent_discount, formatPercent) },
     { label: 'Criado em', value: formatDate(it.created_at) },
   ],
@@ -28,14 +28,14 @@ const orderSettings = gatewayOrderSettings<IApprovalSales, IApprovalSalesProduct
     { label: 'Criado por', value: it.created_by },
     {
       label: 'Total sem desconto',
-      value: formatUnlessZero(it.order_total_without_discount, inReais),
+      value: formatUnlessZero(it.order_total_without_discount, formatReais),
     },
-    { label: 'Total desconto', value: formatUnlessZero(it.order_total_discount, inReais) },
+    { label: 'Total desconto', value: formatUnlessZero(it.order_total_discount, formatReais) },
     { label: '% Desconto', value: formatUnlessZero(it.order_percent_discount, formatPercent) },
   ],
   productTotal: ({ price_total_with_discount }) => price_total_with_discount,
   productRows: (it) => [
-    { label: 'Total sem desconto', value: inReais(it.price_total_without_discount) },
+    { label: 'Total sem desconto', value: formatReais(it.price_total_without_discount) },
     { label: 'Desconto', value: formatPercent(it.discount_percent ?? 0) },
   ],
 });

@@ -20,7 +20,7 @@ test("a person's things go with them, also those that no module has opened since
   await before.jsonKey('@order', '', { owner: 'store' }).write('24 FD');
 
   const { jsonKey, persistedStore, clearUserData } = await start();
-  const documents = jsonKey('@documents', 'none', { owner: 'person', isKeptInMemory: true });
+  const documents = jsonKey('@documents', 'none', { owner: 'person', isCachedInMemory: true });
   await documents.write('NF 1');
   const list = persistedStore<'LIST'>('@list', { owner: 'person' });
   await list.ready;

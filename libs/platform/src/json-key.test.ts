@@ -41,7 +41,7 @@ test('null can be a stored value, and a change to undefined removes the key', as
 });
 
 test('a value in memory stays the same until the device holds another', async () => {
-  const list = jsonKey<number[]>('k', [], { owner: 'store', isKeptInMemory: true });
+  const list = jsonKey<number[]>('k', [], { owner: 'store', isCachedInMemory: true });
   const first = await list.change((now) => [...now, 1]);
   expect(await list.read()).toBe(first);
   vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));

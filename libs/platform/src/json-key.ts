@@ -33,7 +33,7 @@ interface JsonKeyOptions {
    * For a large value that is read often. It is parsed only when it has changed. Until then, each reading gives the
    * same object.
    */
-  isKeptInMemory?: boolean;
+  isCachedInMemory?: boolean;
 }
 
 /** A plain text under a key of its own. `owner` only tells the reader of the code whose text it is. */
@@ -50,12 +50,12 @@ export const textKey = (key: string, _: { owner: Exclude<DataOwner, 'person'> })
 export function jsonKey<Value>(
   key: string,
   empty: Value,
-  { owner, clear, isRaw = false, isKeptInMemory = false }: JsonKeyOptions,
+  { owner, clear, isRaw = false, isCachedInMemory = false }: JsonKeyOptions,
 ): JsonKey<Value> {
   const remove = () => runExclusive(key, () => store(undefined));
   const rememberKeyForLogout =
     owner === 'person' ? registerPersonKey(key, clear ?? remove) : undefined;
-  /** The value in memory, with the text from which it was read. Only `isKeptInMemory` fills it. */
+  /** The value in memory, with the text from which it was read. Only `isCachedInMemory` fills it. */
   let cached: { text: string | null; value: Value } | undefined;
 
   function parse(text: string | null): Value {
@@ -69,7 +69,7 @@ export function jsonKey<Value>(
     const text = await preferences.get(key);
     if (cached?.text === text) return cached.value;
     const value = parse(text);
-    if (isKeptInMemory) cached = { text, value };
+    if (isCachedInMemory) cached = { text, value };
     return value;
   }
   async function store<Next extends Value | undefined>(value: Next): Promise<Next> {
@@ -79,7 +79,7 @@ export function jsonKey<Value>(
       await rememberKeyForLogout?.();
       await preferences.set(key, text);
     }
-    if (isKeptInMemory) cached = { text, value: value === undefined ? empty : value };
+    if (isCachedInMemory) cached = { text, value: value === undefined ? empty : value };
     return value;
   }
   return {

@@ -52,7 +52,7 @@ test('several screens that need the approvals for the first time ask only once',
   const { fetchMissingLists } = approvals();
   await Promise.all([fetchMissingLists('MARAUJO'), fetchMissingLists('MARAUJO')]);
   expect(calls).toHaveLength(SERVICES);
-  expect(approvals()).toMatchObject({ isKnown: true, isComplete: true });
+  expect(approvals()).toMatchObject({ areListsKnown: true, isComplete: true });
 });
 
 test('each kind of approvals is loaded, and a kind that fails is named until it has loaded', async () => {
@@ -103,7 +103,7 @@ test('only the kinds that failed are loaded again', async () => {
   });
   isLost = false;
   await approvals().retryFailed('MARAUJO');
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, isKnown: true, failedTitles: '' });
+  expect(approvals()).toMatchObject({ pending: ONE_EACH, areListsKnown: true, failedTitles: '' });
   expect(calls).toHaveLength(SERVICES + 2);
 });
 
@@ -112,7 +112,11 @@ test('approvals that an earlier start has kept are counted, and no service is as
   const before = await start();
   await before.approvals().fetchAll('MARAUJO');
   const { approvals } = await start();
-  expect(approvals()).toMatchObject({ pending: ONE_EACH, hasMissingLists: false, isKnown: true });
+  expect(approvals()).toMatchObject({
+    pending: ONE_EACH,
+    hasMissingLists: false,
+    areListsKnown: true,
+  });
   await approvals().fetchMissingLists('MARAUJO');
   expect(calls).toHaveLength(SERVICES);
 });
@@ -124,7 +128,11 @@ test('sales that an older version kept without their store count until the servi
   const { approvals } = await start();
   expect(approvals()).toMatchObject({ salesPending: 2, hasMissingLists: true });
   await approvals().fetchMissingLists('MARAUJO');
-  expect(approvals()).toMatchObject({ salesPending: 1, hasMissingLists: false, isKnown: true });
+  expect(approvals()).toMatchObject({
+    salesPending: 1,
+    hasMissingLists: false,
+    areListsKnown: true,
+  });
 });
 
 test('after a change of store, the sales of the former store no longer count, even if the new ones can’t be loaded', async () => {
@@ -162,7 +170,7 @@ test('the sales are loaded as soon as the user’s store is known', async () => 
   await enter({});
   expect(approvals()).toMatchObject({ hasMissingLists: true });
   await approvals().fetchMissingLists('MARAUJO');
-  expect(approvals()).toMatchObject({ hasMissingLists: false, isKnown: true });
+  expect(approvals()).toMatchObject({ hasMissingLists: false, areListsKnown: true });
   expect(calls.at(-1)?.body).toMatchObject({ store: inputs.store?.Loja.id });
 });
 
@@ -179,10 +187,10 @@ test('a slow answer about the former store holds up nothing in the next one', as
   const before = approvals().fetchAll('MARAUJO');
   await enter({ store });
   await approvals().fetchMissingLists('MARAUJO');
-  expect(approvals()).toMatchObject({ isKnown: true });
+  expect(approvals()).toMatchObject({ areListsKnown: true });
   release();
   await before;
-  expect(approvals()).toMatchObject({ isKnown: true, salesPending: 0 });
+  expect(approvals()).toMatchObject({ areListsKnown: true, salesPending: 0 });
 });
 
 test('two windows with different stores don’t make each other load the sales again and again', async () => {
@@ -191,9 +199,9 @@ test('two windows with different stores don’t make each other load the sales a
   await here.approvals().fetchAll('MARAUJO');
   const there = await start({ store: taskUser({ store: { id: 'B034' } }).store });
   await there.approvals().fetchMissingLists('MARAUJO');
-  expect(there.approvals()).toMatchObject({ isKnown: true, hasMissingLists: false });
+  expect(there.approvals()).toMatchObject({ areListsKnown: true, hasMissingLists: false });
   await here.enter({});
-  expect(here.approvals()).toMatchObject({ isKnown: false, hasMissingLists: false });
+  expect(here.approvals()).toMatchObject({ areListsKnown: false, hasMissingLists: false });
 });
 
 test('after a logout no approvals are loaded any more: the next user would find them', async () => {

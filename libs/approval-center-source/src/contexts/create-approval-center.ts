@@ -16,8 +16,8 @@ export interface Approvals extends KindCounts {
   /** How much waits for the user in all; undefined before the first count. */
   pending?: number;
   /** Nothing was missing in that count: the device has a list of every kind. */
-  isKnown: boolean;
-  /** As `isKnown`, and no service was being asked again during the count. */
+  areListsKnown: boolean;
+  /** As `areListsKnown`, and no service was being asked again during the count. */
   isComplete: boolean;
   /** The id of the store in which it was counted. */
   countedIn?: string;
@@ -53,7 +53,10 @@ interface Found {
   isLoading: boolean;
 }
 
-/** Cards show placeholders meanwhile, and a failure empties the kept list. 'background' leaves a known list alone. */
+/**
+ * The mode `true`: cards show placeholders meanwhile, and a failure empties the kept list. 'background' leaves a known
+ * list alone.
+ */
 const FOREGROUND = true satisfies FetchMode;
 const RECOUNT_INTERVAL_MS = 5000;
 const TIMEOUT_SECONDS = 60;
@@ -61,8 +64,8 @@ const TIMEOUT_SECONDS = 60;
 const getKindCounts = (found: Found[]) =>
   Object.fromEntries(
     found.flatMap(({ kind, waiting, isLoading }) => [
-      [kind.count, waiting],
-      [kind.loading, isLoading],
+      [kind.countName, waiting],
+      [kind.flagName, isLoading],
     ]),
   ) as KindCounts;
 
@@ -85,7 +88,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   const state: SharedState<Approvals> = createSharedState<Approvals>({
     ...getKindCounts(KINDS.map((kind) => ({ kind, waiting: 0, isLoading: false }))),
     pending: undefined,
-    isKnown: false,
+    areListsKnown: false,
     isComplete: false,
     fetchAll: (userAD) => fetchKinds(KINDS, FOREGROUND, userAD),
     fetchMissingLists: (userAD) =>
@@ -108,13 +111,14 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   async function countKind(kind: KindCard) {
     const { waiting, loadStatus: storedStatus } = await kind.countStored(inputs);
     const request = requests.get(kind);
-    // Another window may have loaded the list of another store since. If this window asked again, the two would take the
-    // list from each other for ever.
+    // 'idle': the device has no list of this store. If another window has replaced it by that of another store, asking
+    // again would make the two take the list from each other for ever.
     const isOfOtherStore = storedStatus === 'idle' && kind.listsOneStore && fetchedKinds.has(kind);
     const loadStatus = request?.outcome === 'lost' || isOfOtherStore ? 'failed' : storedStatus;
     // While a service is asked 'background', the number that is known stays in sight.
-    const isHidden = request?.mode === FOREGROUND || (loadStatus !== 'loaded' && waiting === 0);
-    const isLoading = loadStatus === 'loading' || (isFetching(kind) && isHidden);
+    const isNumberHidden =
+      request?.mode === FOREGROUND || (loadStatus !== 'loaded' && waiting === 0);
+    const isLoading = loadStatus === 'loading' || (isFetching(kind) && isNumberHidden);
     return { kind, waiting, loadStatus, isLoading };
   }
 
@@ -124,7 +128,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     const countedIn = getStoreId(inputs);
     const found = await Promise.all(KINDS.map(countKind));
     if (!isLatest()) return;
-    const isKnown = found.every(({ loadStatus }) => loadStatus === 'loaded');
+    const areListsKnown = found.every(({ loadStatus }) => loadStatus === 'loaded');
     const settled = found.filter((it) => !it.isLoading && !isFetching(it.kind));
     const kindsThatAre = (status: LoadStatus) =>
       settled.filter(({ loadStatus }) => loadStatus === status).map(({ kind }) => kind);
@@ -134,8 +138,8 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       ...getKindCounts(found),
       pending: found.reduce((all, { waiting }) => all + waiting, 0),
       countedIn,
-      isKnown,
-      isComplete: areAllFetched && isKnown,
+      areListsKnown,
+      isComplete: areAllFetched && areListsKnown,
       failedTitles: failedKinds.map(({ title }) => title).join(', '),
       hasMissingLists: missingKinds.length > 0,
     });
@@ -174,7 +178,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const fetches = kinds.map((kind) => fetchKind(kind, mode, userAD));
     // Cards show placeholders at once, without waiting for the next count.
-    const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.loading, true]) : [];
+    const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.flagName, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasMissingLists: false });
     void recount();
     await Promise.all(fetches);

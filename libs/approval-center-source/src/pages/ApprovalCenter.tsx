@@ -21,11 +21,12 @@ import styles from './ApprovalCenter.module.css';
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();
-  const { retryFailed, fetchMissingLists, failedTitles, hasMissingLists, isKnown } = approvals;
+  const { retryFailed, fetchMissingLists, failedTitles, hasMissingLists, areListsKnown } =
+    approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const shown = KINDS.filter((kind) => approvals[kind.loading] || approvals[kind.count] > 0);
-  const isLoading = shown.some((kind) => approvals[kind.loading]);
+  const shown = KINDS.filter((kind) => approvals[kind.flagName] || approvals[kind.countName] > 0);
+  const isLoading = shown.some((kind) => approvals[kind.flagName]);
   usePreload(shown.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
@@ -41,14 +42,14 @@ export function ApprovalCenter() {
         <XBody>
           <XBox gap="m">
             {shown.map((kind) =>
-              approvals[kind.loading] ? (
-                <XSkeleton key={kind.count} type="image" size="l" width="xl" />
+              approvals[kind.flagName] ? (
+                <XSkeleton key={kind.path} type="image" size="l" width="xl" />
               ) : (
                 <XCard
-                  key={kind.count}
+                  key={kind.path}
                   title={kind.title}
                   symbol={kind.symbol}
-                  count={approvals[kind.count]}
+                  count={approvals[kind.countName]}
                   onClick={() => push(kind.path, kind.getRouteState?.(userAD))}
                 />
               ),
@@ -70,7 +71,7 @@ export function ApprovalCenter() {
           <XVSpace size="l" />
         </XBody>
       ) : (
-        <XBody isFull skeleton={!failedTitles && !isKnown}>
+        <XBody isFull skeleton={!failedTitles && !areListsKnown}>
           {failedTitles ? (
             <LoadFailed title={notice} onRetry={tryAgain} />
           ) : (

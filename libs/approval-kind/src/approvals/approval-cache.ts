@@ -36,7 +36,7 @@ interface Refresh {
  */
 export function createApprovalCache<Approval extends object>(key: string) {
   // A logout takes the list with it. What was discarded stays hidden from the next user, too.
-  const options = { owner: 'person', clear: () => clear(), isKeptInMemory: true } as const;
+  const options = { owner: 'person', clear: () => clear(), isCachedInMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const runningRefreshes = new Set<Refresh>();
   /** The number of the refresh that began last. */
@@ -88,7 +88,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     const ids = new Set(decided.map(genMD5));
     for (const refresh of runningRefreshes) for (const id of ids) refresh.decided.add(id);
     const change = stored.change((kept) => ({ ...kept, PENDING: without(ids, kept.PENDING) }));
-    emitDecided(ids);
+    emitDecided(ids); // who reads the list from now on waits for the change
     await change;
   }
 

@@ -16,7 +16,7 @@ interface ApprovalsSettings<Approval> {
   /** The service's name of the kind, such as "fb60". It stands in the names of usage events. */
   name: string;
   /** The first screen of the kind: `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
-  listPage: 'DocumentList' | 'OrderList';
+  firstScreen: 'DocumentList' | 'OrderList';
   /** The key under which the device keeps the list. */
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
@@ -52,7 +52,7 @@ const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
-  const { name, listPage, cacheKey, numberOf, fetchPending } = settings;
+  const { name, firstScreen, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** `genMD5` of the approvals on which the service may have taken a decision without telling. */
   const unclearIds = new Set<string>();
@@ -139,7 +139,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
-      const cached = await cache.pendings();
+      const cached = await cache.pendings(); // tells a changed document from another one with its number
       return waiting ? findDecidedBefore(unclear, { cached, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);
@@ -147,7 +147,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     }
   }
 
-  return { name, listPage, cache, decide, logEvent };
+  return { name, firstScreen, cache, decide, logEvent };
 }
 
 export type Approvals<Approval extends object> = ReturnType<typeof createApprovals<Approval>>;

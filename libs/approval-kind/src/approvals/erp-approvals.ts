@@ -73,7 +73,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     });
   const approvals = createApprovals<Approval>({
     name: category,
-    listPage: 'DocumentList',
+    firstScreen: 'DocumentList',
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {
@@ -89,7 +89,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
 
   /**
    * The kept list. With `fetch`, the service is asked for it first; `FetchMode` says what happens if that fails.
-   * @param api which service the approval center asks; without one of its members, none is asked
+   * @param api the service to ask, as the caller names it; if one of its members is missing, none is asked
    */
   async function getPending(
     userAd?: string,

@@ -2,7 +2,7 @@ import { jsonKey } from '@mobile/platform';
 
 const failed = jsonKey<string[]>('@approvalFailures', [], {
   owner: 'person',
-  isKeptInMemory: true,
+  isCachedInMemory: true,
 });
 
 /**

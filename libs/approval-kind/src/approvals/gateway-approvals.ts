@@ -61,7 +61,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   }
   const approvals = createApprovals<Approval>({
     name: urlSegment,
-    listPage: 'OrderList',
+    firstScreen: 'OrderList',
     cacheKey,
     numberOf,
     sendDecision(user_ad, action, { hash }) {

@@ -14,13 +14,13 @@ interface ItemCardsProps<Item> {
 const CARD_HEIGHT = 210;
 
 /** The items that a service sent. For a list of one item, the ERP sometimes sends the item itself. */
-export const itemsIn = <Item extends object>(items: unknown): Item[] =>
+export const toItemList = <Item extends object>(items: unknown): Item[] =>
   [items].flat().filter(isRecord) as Item[];
 
 /** The items of a document, such as the products of an order, with a card for each. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
   // Nothing but their place in the list is sure to tell items apart.
-  const list = itemsIn<Item>(items).map((item, at) => ({ at, item }));
+  const list = toItemList<Item>(items).map((item, at) => ({ at, item }));
   return (
     <VirtualList
       items={list}

@@ -11,6 +11,7 @@ export interface ApprovalAttachment {
 
 /** A kind of documents, some of which come with files. */
 interface FileSource {
+  /** Throws when the call fails. */
   getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
 }
 

@@ -1,6 +1,6 @@
 import { ItemCards } from '../detail/ItemCards';
 import type { ApprovalKindSettings, InfoRow } from '../kind/approval-kind-settings';
-import { formatDate, inReais } from '../rules/formats';
+import { formatDate, formatReais } from '../rules/formats';
 import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 
 /** What differs between the kinds of orders: those of the stores and wholesale ones. */
@@ -37,10 +37,10 @@ export function gatewayOrderSettings<
       items={approval.products}
       factsOf={(it) => ({
         header: [it.product_description, it.product_id],
-        value: inReais(productTotal(it)),
+        value: formatReais(productTotal(it)),
         rows: [
           { label: 'Quantidade', value: `${it.quantity ?? 0}${it.product_unit ?? ''}` },
-          { label: 'Valor unitário', value: inReais(it.price_unit) },
+          { label: 'Valor unitário', value: formatReais(it.price_unit) },
           ...productRows(it),
         ],
       })}
@@ -49,7 +49,7 @@ export function gatewayOrderSettings<
   return {
     sortFields: { date: ({ created_at }) => created_at, amount: total },
     searchTexts: (it) => [
-      inReais(total(it)),
+      formatReais(total(it)),
       formatDate(it.created_at),
       ...clientTexts(it),
       it.store,
@@ -57,7 +57,7 @@ export function gatewayOrderSettings<
       ...alsoSearched(it),
     ],
     name: { noun, number: ({ order_id }) => order_id, hidesLeadingZeros: true },
-    amountText: (it) => inReais(total(it)),
+    amountText: (it) => formatReais(total(it)),
     cardFacts: (it) => ({ header: clientTexts(it), rows: cardRows(it) }),
     detail: { facts: (it) => ({ header: clientTexts(it), rows: detailRows(it) }), Extra: Products },
   } satisfies Omit<

@@ -27,6 +27,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
   approvals: Approvals<Approval> & {
+    /** Loads one of the files that `detail.getFiles` lists. All ERP documents have this, orders don't. */
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
   /** What can be decided, in the order of the buttons. */

@@ -35,9 +35,9 @@ export function createApprovalKind<Approval extends object>(
     path,
     Provider,
     routes: {
-      '': LIST_PAGES[approvals.listPage],
+      '': LIST_PAGES[approvals.firstScreen],
       // The filter button of the list leads here. Orders are sorted in a dialog.
-      ...(approvals.listPage === 'DocumentList' && { '/filter': SortPage }),
+      ...(approvals.firstScreen === 'DocumentList' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

@@ -16,7 +16,7 @@ interface DecisionDialog<Approval> {
   action: ApprovalAction;
   /** Missing where the detail was opened by its address. Then there is nothing to decide. */
   approval?: Approval;
-  /** Leaves the page that asked, once the decision was taken. */
+  /** Leaves the page that asked, once the decision was taken. Does nothing if the user has left it by then. */
   leave?(): void;
 }
 
@@ -52,7 +52,7 @@ const ERROR_DELAY_MS = 1000;
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
   const { approvals: source, decisions, failureText, refusalText } = settings;
   /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
-  const placement = source.listPage === 'DocumentList' ? ('top' as const) : undefined;
+  const placement = source.firstScreen === 'DocumentList' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The history entry of the list that is open. */
   let listEntry: string | undefined;
@@ -89,8 +89,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /**
-   * Takes approvals off the screen, after each decision (see `onDecided`). The detail forgets them as well, so that no
-   * step back leads there.
+   * Takes approvals off the screen. `onDecided` calls it after each decision, on whatever page that was taken. The detail
+   * forgets them as well, so that no step back leads there.
    */
   function removeDecided(decidedIds: ReadonlySet<string>): void {
     changes++;
@@ -148,7 +148,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
 
   /** Whether the kind's texts fit the document: the ERP may have put it into the wrong list. Orders have no category. */
   const hasMatchingTexts = (approval: Approval) =>
-    source.listPage === 'OrderList' ||
+    source.firstScreen === 'OrderList' ||
     (approval as { category?: unknown }).category === source.name;
 
   return {

@@ -53,7 +53,7 @@ export function currencyApproval(
   return format.format(amount);
 }
 
-export const inReais = (value: unknown): string => currencyApproval(value, 'BRL');
+export const formatReais = (value: unknown): string => currencyApproval(value, 'BRL');
 
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 

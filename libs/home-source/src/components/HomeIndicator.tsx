@@ -14,13 +14,13 @@ export function HomeIndicator() {
   const { summary } = useTasks();
   const { hasPermByName } = useProfile();
   const isApprover = hasPermByName(PERMISSIONS.APPROVAL_MANAGEMENT);
-  const { pending: approvals, isKnown } = useApproval();
+  const { pending: approvals, areListsKnown } = useApproval();
   const { dailyChecklists } = useChecklist();
   // Unlike a missing `dailyChecklists`, this is false for users who have no checklists to answer.
   const { areChecklistsUnknown } = useTaskMenu();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // Before everything is loaded, the card may say that something waits, but not that nothing does.
-  const areApprovalsKnown = isKnown || !isApprover;
+  const areApprovalsKnown = areListsKnown || !isApprover;
   const isCertain = day.progress < 100 || (areApprovalsKnown && !areChecklistsUnknown);
   const figures = areTasksKnown && isCertain ? day : NOT_LOADED;
   return <XCardHomeIndicator title="Progresso em suas tarefas" {...figures} />;

@@ -23,7 +23,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, tasksMissing, handleFetch } = useTasks();
   const areTasksKnown = useAreTasksKnown();
-  const { fetchAll, isKnown } = useApproval();
+  const { fetchAll, areListsKnown } = useApproval();
   const { checklistMenu, refetchChecklists } = useTaskMenu();
   const approvals = useApprovalStats();
   const areTasksLoading = !!tasksMissing?.areLoading;
@@ -42,7 +42,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     handleAnalytics: logClick,
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
     // While some approvals are still unknown, a count may be shown, but not that none wait.
-    approvals: approvals.pending || isKnown ? approvals : NOT_LOADED,
+    approvals: approvals.pending || areListsKnown ? approvals : NOT_LOADED,
     fetchAll,
   };
   const entries = visibleEntries(tasksMenu(checklistMenu), facts);
