@@ -21,7 +21,7 @@ interface DailyFilters {
   /** Lists then come without activities and answers. The service wants it for a single checklist, too. */
   summary?: true;
   type?: 'CUSTOM';
-  /** Leaves out checklists that are no longer offered to the user with this login. */
+  /** Leaves out checklists that are no longer offered to the user with this login (`null` if they have none). */
   canNotFinish?: { $nin: readonly (string | null)[] };
 }
 
@@ -123,7 +123,7 @@ export class DailyClient {
     return (await service.post(this, this.slug + path`/${id}/resolution/photo`, { body })).data;
   }
 
-  // The service also takes single answers. Nothing in this app calls these three: it sends whole checklists.
+  // For single answers. This app sends whole checklists, and calls none of these.
 
   deleteResolutionPhoto(this: DailyClient & WritePermit, id: string, body: object) {
     return getBody(service.post(this, this.slug + path`/${id}/resolution/photo/delete`, { body }));

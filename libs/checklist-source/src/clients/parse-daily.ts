@@ -1,6 +1,6 @@
 import { isRecord, listOfRecords, parseNumber } from '@mobile/platform';
 import type { Daily } from '../daily';
-import { withCountedAnswers } from '../sync/merge-daily';
+import { withAnswersAndCounts } from '../sync/merge-daily';
 
 type Parser = (value: unknown) => unknown;
 
@@ -36,7 +36,7 @@ function withCounts(daily: Daily): Daily {
   if (isCounted) return { ...daily, completed, pending } as Daily;
   if (!categories) return daily; // a summary, which has no activities to count
   const activities = categories.flatMap(({ items = [] }) => items);
-  return withCountedAnswers({ ...daily, total: activities.length }, resolutions);
+  return withAnswersAndCounts({ ...daily, total: activities.length }, resolutions);
 }
 
 /** Null for an empty answer, undefined for anything else that is no checklist. */

@@ -9,14 +9,14 @@ import { ChecklistContext } from './use-checklist';
 export function useSyncChecklist(
   options: { enabled: boolean; refetchInterval?: number } = { enabled: false },
 ) {
-  const state = useContext(ChecklistContext);
+  const checklists = useContext(ChecklistContext);
   const queryClient = useQueryClient();
   const { isConnected } = useProfile();
   const { refetch } = useQuery({
-    ...RUN_OFFLINE,
+    ...RUN_OFFLINE, // `uploadAnswers` sees for itself whether the phone is online
     queryKey: ['syncChecklist'],
     async queryFn() {
-      const hasSent = await uploadAnswers(state, isConnected);
+      const hasSent = await uploadAnswers(checklists, isConnected);
       // Sending also brings the answers of colleagues: open pages must show them.
       if (hasSent) void queryClient.invalidateQueries({ queryKey: [CHECKLIST_QUERY] });
       return null;

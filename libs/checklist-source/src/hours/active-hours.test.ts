@@ -90,7 +90,8 @@ test.each<{ day: string; state: DailyState; isManager: boolean; canDo: boolean }
     const { day, state, isManager, canDo } = expected;
     atStoreTime('07:00', day);
     const { createdAt } = checklist();
-    const seen = { activeHour: '07:00', type: 'OPEN', createdAt, state, isManager };
+    const type = 'OPEN' as const;
+    const seen = { activeHour: '07:00', type, createdAt, state, isManager };
     expect(getActiveHour(seen)).toMatchObject({ active: true, canDo });
   },
 );

@@ -6,7 +6,7 @@ import { getChecklistValidHour } from './get-checklist-valid-hour';
 interface ChecklistView extends Partial<Pick<Daily, 'createdAt' | 'state'>> {
   /** When the store opens or closes today, "HH:mm". */
   activeHour?: string;
-  type: string;
+  type: Daily['type'];
   /** The viewer revises it as the store's manager. */
   isManager?: boolean;
 }

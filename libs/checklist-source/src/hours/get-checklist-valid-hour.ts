@@ -1,4 +1,5 @@
 import { clock, HOUR_MS } from '@mobile/platform';
+import type { Daily } from '../daily';
 
 /**
  * The hours in which a store's opening or closing checklist may be answered. The two instants are in store time, as
@@ -24,8 +25,11 @@ const CLOSE_HOUR = 3 * HOUR_MS;
 
 const UNKNOWN: ValidHour = { isValid: false, isAfter: false, isBefore: false };
 
-/** @param hourRaw when the store opens or closes today, "HH:mm" */
-export function getChecklistValidHour(hourRaw: string | undefined, type: string): ValidHour {
+/**
+ * After midnight, these are the hours of the new day.
+ * @param hourRaw when the store opens or closes today, "HH:mm"
+ */
+export function getChecklistValidHour(hourRaw: string | undefined, type: Daily['type']): ValidHour {
   const [hours = Number.NaN, minutes = Number.NaN] = (hourRaw ?? '').split(':').map(Number);
   const base = Date.parse(clock.todayDateString()) + hours * HOUR_MS + minutes * MINUTE_MS;
   if (Number.isNaN(base)) return UNKNOWN;

@@ -20,7 +20,7 @@ export function useResumeMenu() {
     taskCounter: undefined, // reviews aren't counted
     onClick() {
       handleAnalytics(event);
-      // The app may have been started on an earlier day.
+      // The regional review shows this day. The app may have been started on an earlier one.
       if (!isDayPicked) setRevisionDate(formatToday());
       // The review loads its figures anew if it finds none.
       setStatistics([]);

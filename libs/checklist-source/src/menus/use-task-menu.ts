@@ -19,6 +19,7 @@ export function useTaskMenu() {
       onClick: () => handleAnalytics('CHECKLIST_CENTRAL'),
     };
   }, [mayAnswer, dailyChecklists, areChecklistsMissing, handleAnalytics]);
+  /** They are still loading, or could not be loaded. */
   const areChecklistsUnknown = mayAnswer && (!dailyChecklists || areChecklistsMissing);
   return { checklistMenu, areChecklistsUnknown, refetchChecklists };
 }

@@ -5,8 +5,8 @@ import type { DailyStateParsed } from './daily-states';
 /** Whether a checklist that has begun was never finished, and can't be any more: its time has passed. */
 export const isUnfinishedAfterHours = (
   { state }: Pick<Daily, 'state'>,
-  { sameDay, canDo }: ActiveHour,
-) => state !== 'FINISHED' && !(sameDay && canDo);
+  { sameDay: isToday, canDo: mayWorkNow }: ActiveHour,
+) => state !== 'FINISHED' && !(isToday && mayWorkNow);
 
 /** The tag on a checklist's card in the review of one store's day. */
 export function getCardState(
@@ -15,7 +15,8 @@ export function getCardState(
   isManager: boolean,
 ): DailyStateParsed | undefined {
   const { state, resolutions } = checklist;
-  if (!hour.active) return 'awaiting';
+  const { active: hasBegun } = hour;
+  if (!hasBegun) return 'awaiting';
   // The store's manager may end the revision on a later day, too. For others the checklist was then left open.
   if (state === 'REVISION' && isManager) return 'revision';
   // Without a list of answers nobody knows whether there were any: then it counts as begun.

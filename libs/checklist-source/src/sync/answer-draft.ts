@@ -37,8 +37,9 @@ export function createAnswerDraft(checklistId: string, activityId: string) {
         const found = await dbDrafts.getWithFiles(_id, ({ images }) => images);
         const { document: draft, files: photoFiles } = found;
         // Another answer than the draft began with isn't always newer: a colleague's may have reached this phone late.
-        const isOutOfDate = savedAt && draft.last_updated && savedAt > draft.last_updated;
-        if (draft.replaces !== savedAt && isOutOfDate) return undefined;
+        const { replaces: firstSavedAt, last_updated } = draft;
+        const isOutOfDate = savedAt && last_updated && savedAt > last_updated;
+        if (firstSavedAt !== savedAt && isOutOfDate) return undefined;
         storedPhotos = new Set(Object.keys(photoFiles));
         return { draft, photoFiles };
       } catch {
@@ -54,7 +55,7 @@ export function createAnswerDraft(checklistId: string, activityId: string) {
         if (photoFiles[name] && !storedPhotos.has(name)) files[name] = photoFiles[name];
       }
       try {
-        // `sync: false` has the draft held in memory, too: see `LocalDbClient`.
+        // `sync: false` has the draft held in memory, too: Android may delete the device's databases.
         await dbDrafts.change(_id, () => ({ ...draft, _id, sync: false }), files);
         storedPhotos = new Set(images.filter((name) => photoFiles[name]));
       } catch (error) {

@@ -14,7 +14,7 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
  * phone has sent meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent
  * again.
  */
-export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
+export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const serviceCopy = { ...stored, ...theirs, sync: true };
   // Another time of creation means another checklist, to which the device's answers don't belong.
   if (!stored || stored.createdAt !== theirs.createdAt) return serviceCopy;
@@ -24,10 +24,10 @@ export function getCopyToStore(stored: Daily | undefined, { __v, ...theirs }: Da
 }
 
 /**
- * Notes the answers that are going to be sent again. Until that has worked, the checklist isn't loaded anew. Call this
- * only once the device has stored the copy: if it was full, the answers would be given up at the next load, without
- * having been sent.
+ * Notes which answers of `kept`, the copy that `restoreLostAnswers` gave, are going to be sent again. Call this only once
+ * the device has stored that copy: if it was full, the answers would be given up at the next load, without having been
+ * sent.
  */
-export function noteAnswersToResend(kept: Daily, theirs: Daily): void {
+export function noteResentAnswers(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);
 }

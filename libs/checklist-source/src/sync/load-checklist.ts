@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { dbDaily } from '../clients/databases';
 import type { Daily } from '../daily';
-import { getCopyToStore, noteAnswersToResend } from './copy-to-store';
+import { noteResentAnswers, restoreLostAnswers } from './copy-to-store';
 import { type Executer, typeFilter } from './executer';
 import { fetchDaily } from './fetch-daily';
 
@@ -44,15 +44,15 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
   if (!executer.isConnected || isUnsent(await readStored(id))) return getStoredChecklist(id);
   const theirs = await fetchDaily(id, typeFilter(executer)).catch(logFailure);
   if (!theirs) return getStoredChecklist(id);
-  const { __v, ...loaded } = theirs;
-  // If the device has no room to keep the checklist, it is shown as it was loaded.
+  const { __v, ...loaded } = theirs; // devices don't keep the service's version number
+  // Without room on the device, the checklist is shown as it was loaded.
   let latest: Daily | undefined = loaded;
   try {
     latest = await dbDaily.change(id, (stored) =>
       // The user may have saved an answer while the checklist was being loaded.
-      isUnsent(stored) ? undefined : getCopyToStore(stored, loaded),
+      isUnsent(stored) ? undefined : restoreLostAnswers(stored, loaded),
     );
-    if (latest) noteAnswersToResend(latest, loaded);
+    if (latest) noteResentAnswers(latest, loaded);
   } catch (error) {
     logFailure(error);
   }

@@ -18,7 +18,8 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
   const offered = getOfferedFilter(executer);
   if (!offered) return { checklists: [] };
   try {
-    if (executer.isConnected !== false) {
+    const mayBeOnline = executer.isConnected !== false;
+    if (mayBeOnline) {
       return { checklists: sortByType(await fetchSummary(executer, offered)) };
     }
   } catch (error) {
@@ -29,7 +30,7 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
 }
 
 /**
- * The device's copies, of whatever type. They are there at once, while the service may take a minute to answer.
+ * The device's copies, of all types that were loaded. They are there at once; the service may take a minute to answer.
  */
 export async function getStoredSummary(executer: Executer): Promise<Daily[]> {
   const offered = getOfferedFilter(executer);

@@ -3,7 +3,7 @@ import type { Daily, Resolution } from '../daily';
 const savedAt = ({ updatedAt }: Resolution) => updatedAt || '';
 
 /** The checklist with these answers, and with the counts that follow from them. */
-export function withCountedAnswers(daily: Daily, resolutions: Resolution[]): Daily {
+export function withAnswersAndCounts(daily: Daily, resolutions: Resolution[]): Daily {
   const completed = resolutions.length;
   return { ...daily, resolutions, completed, pending: daily.total - completed };
 }
@@ -25,7 +25,7 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
   const resolutions = [...newest.values()].sort((a, b) =>
     savedAt(a) < savedAt(b) ? -1 : Number(savedAt(a) > savedAt(b)),
   );
-  return withCountedAnswers({ ...known, sync, last_updated, _rev }, resolutions);
+  return withAnswersAndCounts({ ...known, sync, last_updated, _rev }, resolutions);
 }
 
 /**

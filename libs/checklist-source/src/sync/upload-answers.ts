@@ -36,7 +36,10 @@ const logFailure = (error: unknown) => console.error((error as Error).message);
 
 const getPhotos = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
-/** Sends one checklist with its photos. Gives whether the service has it, with nothing left to send. */
+/**
+ * Sends one checklist with its photos: `syncDaily` merges its answers into the service's newest copy, and sends that.
+ * Gives whether the service has it, with nothing left to send.
+ */
 async function uploadChecklist(
   _id: string,
   { setPhotosToDelete, handleAnalytics }: Checklists,
@@ -68,7 +71,7 @@ async function uploadChecklist(
       return true;
     },
   });
-  // A refused checklist of today is tried again at each run: somebody waits for it.
+  // These are tried again less and less often. A refused one of today isn't among them: somebody waits for it.
   if (outcome === 'not found' || (outcome === 'refused' && !isOfToday(doc))) {
     refusedChecklists.add(_id);
   }

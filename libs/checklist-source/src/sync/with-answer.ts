@@ -1,6 +1,6 @@
 import { clock } from '@mobile/platform';
 import { type Daily, getFinishedState, type Resolution } from '../daily';
-import { withCountedAnswers } from './merge-daily';
+import { withAnswersAndCounts } from './merge-daily';
 
 export type NewAnswer = Pick<Resolution, 'id' | 'answers' | 'images' | 'observation'>;
 
@@ -24,5 +24,5 @@ export function withAnswer(daily: Daily, answer: NewAnswer, user: string): Daily
     store: daily.store,
     updatedAt,
   };
-  return withCountedAnswers(daily, [...resolutions.filter(({ id }) => id !== answer.id), saved]);
+  return withAnswersAndCounts(daily, [...resolutions.filter(({ id }) => id !== answer.id), saved]);
 }

@@ -153,8 +153,8 @@ export function createIndicator<
         (days: Date[]) => setPeriod(({ defaultDays }) => ({ defaultDays, filterDate: days })),
         [],
       ),
-      /** Called when the indicator's page opens, since the module may be open since yesterday. */
-      startPeriodToday: useCallback(() => setPeriod(refreshPeriod), []),
+      /** Called when the indicator's page opens: the module may be open since yesterday. A chosen period stays. */
+      updateDefaultPeriod: useCallback(() => setPeriod(refreshPeriod), []),
       tab,
       setTab,
     };

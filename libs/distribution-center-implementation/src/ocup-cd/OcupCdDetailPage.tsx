@@ -41,7 +41,7 @@ export function OcupCdDetailPage() {
           </XCard>
           <div className={styles.deposits}>
             {visibleRows.map((row, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the rows come once, and only this tells them apart
+              // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no id, and nothing sorts them
               <XCard key={`${tab} ${index}`}>
                 <XText weight="bold">
                   {row.deposit_type} {row.deposit_type_desc}

@@ -76,7 +76,7 @@ function TaskCard({ row }: { row: IOtPending }) {
           {row.type_deposit_destin} {row.type_deposit_destin_desc}
         </XText>
       </Line>
-      <XTagState className={styles.operation} text={label} state={state} />
+      <XTagState className={styles.operationTag} text={label} state={state} />
     </XCard>
   );
 }

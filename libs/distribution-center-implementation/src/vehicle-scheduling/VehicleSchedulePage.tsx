@@ -15,18 +15,18 @@ import { useVehicleSchedule } from './use-vehicle-schedule';
 /** The suppliers' appointments in a period, with a card for each status. */
 export function VehicleSchedulePage() {
   const { visibleRows, storeId, hasFilter, filterDate, ...query } = useVehicleSchedule();
-  const { resetFilters, startPeriodToday } = query;
+  const { resetFilters, updateDefaultPeriod } = query;
   const { push } = useNavigation();
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => summarize(visibleRows), [visibleRows]);
-  // When the user comes from the module's first page, this page begins without filters and with today. The filter page
-  // opens it anew, without that route state.
+  // When the user comes from the module's first page, this page begins without filters, and with today unless they have
+  // chosen a period. The filter page opens it anew, without that route state.
   useLayoutEffect(() => {
     if (!isFirstVisit) return;
     resetFilters();
-    startPeriodToday();
-  }, [isFirstVisit, resetFilters, startPeriodToday]);
+    updateDefaultPeriod();
+  }, [isFirstVisit, resetFilters, updateDefaultPeriod]);
   return (
     <XPage>
       <IndicatorHeader

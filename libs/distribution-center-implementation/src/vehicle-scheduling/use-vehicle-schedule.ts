@@ -31,7 +31,7 @@ export const SCHEDULE_CODES = {
   RECEIVED: '007',
   ELIMINATED: '099',
   NO_SHOW: '100',
-  CREATION_WITHDRAWAL: '101',
+  CREATION_WITHDRAWAL: '101', // its creation was taken back
   NO_SHOW_DUE_TO_CANCELLATION: '102',
   NO_SHOW_DUE_TO_NO_CHANGE: '103', // nobody came, since the date hadn't been changed
 };

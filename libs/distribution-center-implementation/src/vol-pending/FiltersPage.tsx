@@ -1,6 +1,6 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
-import { unitOf, useVolumePending } from './use-volume-pending';
+import { unitLabel, useVolumePending } from './use-volume-pending';
 
 /** The filters of the pending volume. */
 export function FiltersPage() {
@@ -15,7 +15,7 @@ export function FiltersPage() {
         {
           title: 'Fator',
           value: filters.factor,
-          valueText: unitOf(filters, { volumesText: 'Volume' }),
+          valueText: unitLabel(filters, { forVolumes: 'Volume' }),
           options: ['VOLUME', 'KG'],
           onSelect: (factor) => setFilters({ ...filters, factor }),
         },

@@ -23,6 +23,7 @@ export interface IVolumePending {
 }
 
 export interface IVolumePendingFilters {
+  /** The store that waits: `store_destin` of the rows, not their `store`. */
   store: string;
   deposit: string;
   region: string;
@@ -59,7 +60,7 @@ const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
-/** What a row has in the stages of a tab, as volumes or in kilograms. Screens use `volumeOf`, which never gives NaN. */
+/** What a row has in the stages of a tab, as volumes or in kilograms. NaN if one of its quantities can't be read. */
 export function getCalcVol(
   stageTab: string,
   row: IVolumePending,
@@ -81,11 +82,11 @@ export const volumeOf = (
     0,
   );
 
-/** The unit that the user has chosen for the quantities: "Kg", or `volumesText`, which each page writes its own way. */
-export const unitOf = (
+/** The word behind the quantities: "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way. */
+export const unitLabel = (
   { factor }: IVolumePendingFilters,
-  { volumesText }: { volumesText: string },
-): string => (factor === 'VOLUME' ? volumesText : 'Kg');
+  { forVolumes }: { forVolumes: string },
+): string => (factor === 'VOLUME' ? forVolumes : 'Kg');
 
 /** The region of a row. Those without one have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';

@@ -24,7 +24,6 @@ function actionsOf(session: Session) {
     setUserPerm: setter(session, 'userPerm'),
     setIsConnected: session.setIsConnected,
     handleAnalytics,
-    /** @param router if given, it leads home while the logout is still going on */
     handleLogout(router?: Pick<Navigation, 'replace'>): Promise<void> {
       handleAnalytics('LOGOUT_APP');
       const { userEmail } = userFields(session.get().userDetail);
@@ -36,6 +35,7 @@ function actionsOf(session: Session) {
 /** The record that `useProfile` copies. It is a new object only when one of its members has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
   const { userPerm, userDetail, arePermissionsKnown, listVeqs, isConnected } = state;
+  // The ids of its banner, region and format become numbers. Its own stays as it is, such as "B031".
   const store = useMemo(() => withNumericIds(state.store), [state.store]);
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);

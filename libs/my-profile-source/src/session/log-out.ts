@@ -31,7 +31,10 @@ async function leaveIdentityService(email: string): Promise<void> {
   setTimeout(() => void inAppBrowser.close().catch(console.error), 500);
 }
 
-/** Ends the session, forgets what was the user's on this device, and starts the app anew. */
+/**
+ * Ends the session, forgets what was the user's on this device, and starts the app anew.
+ * @param router if given, it leads home while the logout is still going on
+ */
 export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
   // The device now holds the session of another window, perhaps of another person. That must not be ended.
   if (AuthClient.isSessionElsewhere()) return location.reload();
@@ -39,7 +42,8 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut(); // forgets who has signed on at the identity service
       await AuthClient.logout(); // removes the tokens for the group's services
-      // The user's record goes last. If the logout is cut off before, the next sign-in finds it, and finishes the work.
+      // The user's record goes last: by it the next sign-in notices a logout that was cut off. What couldn't be removed
+      // is tried again there in any case.
       await clearUserData().finally(() => UserClient.userLogout());
       // The session may have ended on a page with the camera, which would stay on.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);

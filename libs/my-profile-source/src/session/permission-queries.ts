@@ -57,7 +57,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const hasResumeTaskPermission = (): boolean =>
     hasAny('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
 
-  /** Despite its name, it gives how far the user's right to the summary of tasks reaches. */
+  /** Despite its name, it gives how far the right to the summary of tasks reaches; "store" also without that right. */
   const hasResumeGeneralPermission = (): SummaryScope => {
     if (hasAny('SUMMARY_GENERAL_TASK')) return 'all';
     if (hasAny('SUMMARY_FLAG_TASK')) return 'flag';

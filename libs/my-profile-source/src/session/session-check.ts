@@ -65,8 +65,9 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const selected = SettingsClient.get('STORE');
     const store = updateSelectedStore(answer, selected);
     if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
+    // If another window has just chosen another store, this one stays in its own for now.
     const isHere = store && !state.get().storeElsewhere;
-    // The chosen store only has a newer record. That is no change of store, so it must not start another check.
+    // A newer record of the chosen store is no change of store, so it must not start another check. The first store is.
     if (isHere && selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;

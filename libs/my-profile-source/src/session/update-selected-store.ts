@@ -1,8 +1,7 @@
 import type { IPermissionAnswer, ISelectedStore, IStore } from '@mobile/ondra-br-common-components';
 
 /**
- * The opening hours are of one day alone, so they aren't kept. Pages take them from the rights, which are checked
- * daily.
+ * The opening hours change daily, and alone are no reason to store the record anew. Pages take them from the rights.
  */
 const OPENING_HOURS = ['hojeInicio', 'hojeFim'];
 
@@ -16,7 +15,7 @@ export function updateSelectedStore(
 ): ISelectedStore | null {
   const { defaultStore } = payload?.meta_data ?? {};
   if (!defaultStore || !selected) return selected ?? (defaultStore ? { Loja: defaultStore } : null);
-  // What the token says may be older than the stored record.
+  // The service hasn't answered, and what the token says may be older than the stored record.
   if (isFromToken || defaultStore.id !== selected.Loja.id) return selected;
   const changed = changedFields(selected.Loja, defaultStore);
   return changed.length ? { Loja: { ...selected.Loja, ...Object.fromEntries(changed) } } : selected;

@@ -1,4 +1,7 @@
-/** Reads who wrote a history entry, and when, from "NOME SOBRENOME - DD/MM/YYYY". The name may have a hyphen itself. */
+/**
+ * Reads who wrote a history entry, and when, from "NOME SOBRENOME - DD/MM/YYYY". The name may have a hyphen itself, so
+ * one between blanks counts first.
+ */
 export function historyOrigin(origin?: string | null): { user: string; date: string } {
   const text = origin ?? '';
   const [user = '', date = ''] = text.split(text.includes(' - ') ? ' - ' : '-');

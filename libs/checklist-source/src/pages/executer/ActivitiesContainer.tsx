@@ -53,11 +53,12 @@ export const ActivitiesContainer = (props: Props) => {
         gap={12}
         renderRow={(item, at) => {
           const answer = answerOf(resolutions.find(({ id }) => id === item.id));
+          const isKnownAnswer = answer && answer in ANSWERS; // the service may have others
           return (
             <ActivityButton
               order={at + 1}
               label={item.title}
-              answerMark={answer && answer in ANSWERS && <AnswerMark answer={answer} />}
+              answerMark={isKnownAnswer && <AnswerMark answer={answer} />}
               onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
             />
           );

@@ -43,7 +43,8 @@ export function ActivityPage() {
   const [isCameraOpen, setIsCameraOpen] = useState(false);
   const onBack = useGoBack();
   if (isCameraOpen) {
-    return <CameraShot goBack={() => setIsCameraOpen(false)} onConfirm={form.onNewPhoto} />;
+    const closeCamera = () => setIsCameraOpen(false); // also called after `onConfirm`
+    return <CameraShot goBack={closeCamera} onConfirm={form.onNewPhoto} />;
   }
   const openCamera = async () => setIsCameraOpen(await ensureCameraPermission());
   const isSaveDisabled = form.handleDisabledButton();

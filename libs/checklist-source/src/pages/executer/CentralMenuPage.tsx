@@ -19,7 +19,7 @@ export function CentralMenuPage() {
   const isLoading = !dailyChecklists && (mayAnswer || !arePermissionsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
-  // The chosen store's hours aren't known: only those of the user's own store come with the rights.
+  // All cards go by the hours of the user's own store, whichever is chosen: only these come with the rights.
   const createItems = () => menuItems(dailyChecklists ?? [], defaultStore);
   // A card can be tapped from the minute in which the checklist's time begins.
   useRerenderOnClockChange(() => String(createItems().map(({ disabled }) => disabled)));

@@ -33,7 +33,7 @@ export function FinishDialog({ checklist, onClose }: Props) {
     const hasEnded = await write({
       hasConflict: { skippedBecause: 'If two managers end the checklist, the later one counts' },
       findSent: { skippedBecause: 'Ending a checklist twice does no harm' },
-      send: (writeTo) => writeTo(DailyClient).update(_id, end),
+      send: (writeTo) => writeTo(DailyClient).update(_id, end), // false if the service hasn't taken it
     });
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);

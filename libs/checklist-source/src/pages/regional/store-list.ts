@@ -8,6 +8,7 @@ interface ListOptions extends FilterRevision {
   search: string;
 }
 
+/** The service may send a count as a text. */
 const countOf = ({ statistics }: StoreStatistics, answer: Answer): number =>
   Number.parseInt(String(statistics?.[answer] ?? 0), 10) || 0;
 
