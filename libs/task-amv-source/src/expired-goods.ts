@@ -6,7 +6,7 @@ export interface IExpiredGoods extends ITask {
   checkout_meta?: {
     ticket?: { pos_id?: string | number; id?: string | number };
     cashier?: { name?: string };
-    /** Who has authorised it at the till. */
+    /** Who has authorised the sale at the till. */
     authorized?: { name?: string };
   } | null;
   /** What the store answered. */

@@ -38,8 +38,9 @@ export function toggleWasRemoved(
 }
 
 /**
- * Whether the alert can be closed. Once the ERP has written some goods off, the alert has to tell the same quantity. If
- * a movement got no answer, the alert may tell more: only the user can find out how much the ERP has written off.
+ * Whether the alert can be closed. Once the ERP has written some goods off, the alert has to tell the same quantity
+ * (`created` means that no more is left). If a movement got no answer, it may tell more: only the user can find out how
+ * much the ERP has written off.
  */
 export function isComplete(
   removal: Removal,

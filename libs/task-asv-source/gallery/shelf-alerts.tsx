@@ -6,7 +6,7 @@ import { useState } from 'react';
 // only when somebody opens it.
 const HostingApp = lazyComponent(() => import('./shelf-alerts/HostingApp'));
 
-/** The gallery's section about the detail screens of shelf alerts, which other modules show, too. */
+/** The gallery's section about the detail screens of shelf alerts. Other modules show them by `ProductDetail`. */
 export default function ShelfAlerts() {
   const [isOpen, setOpen] = useState(false);
   if (isOpen) return <HostingApp />;

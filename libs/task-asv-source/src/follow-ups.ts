@@ -20,7 +20,10 @@ const OPTIONS: FollowUpOption[] = [
 export const getFollowUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered(store));
 
-/** The end of a sentence about the restocking: what else follows. Labels follow, too, but the sentence has no words for them. */
+/**
+ * What else follows, as the end of "Será solicitado o reabastecimento da gôndola…". Labels follow, too, but the
+ * sentence has no words for them.
+ */
 export function getFollowUpsText(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];
   if (adjustment && price) {

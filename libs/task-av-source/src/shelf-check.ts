@@ -30,7 +30,7 @@ export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: S
   isOnShelf !== undefined &&
   (!isOnShelf || !isExpired(task) || justification.length >= MIN_REASON_LENGTH);
 
-/** The alert with the answer in it. */
+/** The alert with the answer in it, but for the quantity: that goes to the ERP, as a brigade. */
 export function withShelfCheck(
   task: IValidityAlert,
   check: ShelfCheck,

@@ -6,10 +6,12 @@ export interface IClearance extends ITask {
   is_repeated?: boolean;
   /** The price for old stock, a decimal number as text. */
   aging_price?: string | null;
+  /** The stock when the clearance began. */
   start_stock?: number | string | null;
   /** Percent. */
   promo_discount?: number;
-  /** What the store answered. */
+  /** How many the store found on the shelf. */
   shelf_qty?: number;
+  /** The address of the store's photo. */
   picture?: string;
 }

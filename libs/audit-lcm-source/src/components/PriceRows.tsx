@@ -3,8 +3,8 @@ import { XAccordion, XBox, XCard, XText } from '@team_tovi/kelpa';
 import { type ChangedPrice, changedPrices, type IPriceAudit } from '../price-audit';
 
 /**
- * The old and new price of each kind that has changed. One kind (VORN35) has no price: "Ver mais" is there for it all
- * the same, and may be empty.
+ * The old and new price of each kind that has changed. "Ver mais" is missing only if a single kind has. It may be
+ * empty, since one kind (VORN35) has no price.
  */
 export function PriceRows({ task }: { task: IPriceAudit }) {
   const [first, ...others] = changedPrices(task);

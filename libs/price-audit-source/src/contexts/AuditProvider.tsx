@@ -32,7 +32,7 @@ function useAuditState() {
     /** The items that the user has audited in this store, as last loaded. */
     listAudited: current?.list,
     hasFailed: current !== undefined && !current.list,
-    /** Whether the list is still being loaded. A user without a store has none to wait for. */
+    /** Whether the list is still to come. Once the rights are checked, a user without a store has none to wait for. */
     isLoading: !current && Boolean((storeId && userAD) || !arePermissionsKnown),
     fetchAudit: useCallback(async () => {
       if (userAD && storeId) await fetchItems(userAD, storeId);

@@ -23,7 +23,7 @@ const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
   const { visible, task, product, removal, movement, onConfirm, onClose } = props;
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
-  const counted = { weightVariable: product?.weightVariable, unit: task.unit };
+  const unit = { weightVariable: product?.weightVariable, unit: task.unit };
   return (
     <XModal
       visible={visible}
@@ -50,11 +50,12 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
         <Facts
           facts={[
             { label: 'Produto foi removido da gôndola?', value: yesOrNo(wasRemoved) },
-            { label: 'Quantidade Removida', value: formatQuantity(quantity, counted) },
+            { label: 'Quantidade Removida', value: formatQuantity(quantity, unit) },
             {
               label: 'Criado Lançamento de QID?',
               value: movement ? MOVEMENT_TEXTS[movement] : 'Não',
             },
+            // Without a value, the row is left out.
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

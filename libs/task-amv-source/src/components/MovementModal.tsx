@@ -115,7 +115,7 @@ export function MovementModal(props: MovementModalProps) {
                         : 'Não necessário'
                   }
                   disabled={!isNeeded || areLoading(field)}
-                  onClick={() => setOpenField(field)}
+                  onClick={() => setOpenField(field)} // opens `SelectModal` in place of the field's own list
                 />
               </XFormItem>
             );

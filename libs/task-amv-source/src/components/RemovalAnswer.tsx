@@ -40,8 +40,8 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
   /**
-   * How much the ERP has written off. Unlike a draft, it stays when the user leaves the page: who comes back must not
-   * write it off again.
+   * How much the ERP has written off. A "yes" begins with it. Unlike a draft, it stays when the user leaves the page:
+   * who comes back must not write it off again.
    */
   const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement was sent and got no answer: the ERP may have it. */
@@ -55,7 +55,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
-  /** How much is still to be written off. Below 0, the ERP has written off more than the user has entered. */
+  /** How much is still to be written off. Below 0, the user has entered too little, which `isComplete` refuses. */
   const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
   const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
   const movement: MovementStatus = isAllWrittenOff

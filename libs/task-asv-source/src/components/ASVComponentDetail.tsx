@@ -101,8 +101,8 @@ function getReceiptFacts(
   product?: IProduct,
   isProductLoading?: boolean,
 ): Fact[] {
+  // `lastReceiptDate` gives an invalid date for a text that can't be read, which mustn't hide the alert's own date.
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
-  // The alert knows a date, too. It is shown if the product has none.
   const date =
     (hasReceipt && product && lastReceiptDate(product)) || task.last_product_replacement_date;
   const text = date ? longReceiptText(date) : 'Não informada';

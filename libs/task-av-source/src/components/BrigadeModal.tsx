@@ -42,6 +42,7 @@ export function BrigadeModal(props: BrigadeModalProps) {
           title="Data de Validade"
           subtitle={formatDateOrEmpty(task.date_validity)}
           count={quantity}
+          // What was sent stays: `editable` only stops typing, the limits stop "+" and "−".
           editable={!isSent}
           min={isSent ? quantity : 0}
           max={isSent ? quantity : MAX_QUANTITY}

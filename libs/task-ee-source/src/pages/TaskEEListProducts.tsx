@@ -27,7 +27,7 @@ export function TaskEEListProducts() {
   const { selection, logSelected, selectedSection, filteredTasks } = state;
   const { setQuantities, setPrinterType } = state;
   const choice = usePrinterChoice();
-  // Each visit starts with nothing selected. `end` is new at each render, so the effect can't depend on it.
+  // Each visit starts with nothing selected. `clearAndEnd` is new at each render, so the effect can't depend on it.
   const endSelection = useRef(selection.clearAndEnd);
   useLayoutEffect(() => {
     endSelection.current();
@@ -37,7 +37,7 @@ export function TaskEEListProducts() {
 
   const toggleAll = () => {
     selection.toggleAll();
-    // `selected` has the choice from before the tap: if some were missing, all are selected now.
+    // For the analytics. `selected` is from before the tap: if some were missing, all are selected now.
     if (selection.selected.length < filteredTasks.length) filteredTasks.forEach(logSelected);
   };
   const printOne = (task: ITask) => {

@@ -12,7 +12,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const state = useTaskEE();
   const { store, printerType, setPrinterType, mobilePrinters } = state;
   const { selectedPrinter, setSelectedPrinter } = state;
-  const { openDialog, setOpenDialog, isSearching, chooseMobile, openLabelCountPage } = choice;
+  const { openDialog, setOpenDialog, isSearching, chooseMobile, openPrintPage } = choice;
   const printers = mobilePrinters?.printers ?? [];
   // Wholesale stores that have mobile printers use no other. If none is found, they can still use Pricefy.
   const canChooseType = store?.Loja.erp !== 'consinco' || printers.length === 0;
@@ -29,7 +29,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
         onActionClick={(key) => {
           if (key === 'back') setOpenDialog(undefined);
           else if (printerType === 'mobile') void chooseMobile();
-          else openLabelCountPage();
+          else openPrintPage();
         }}
         onClose={() => setOpenDialog(undefined)}
       >
@@ -56,7 +56,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
           },
           { key: 'back', text: 'Voltar', type: 'outline' },
         ]}
-        onActionClick={(key) => (key === 'next' ? openLabelCountPage() : leavePrinters())}
+        onActionClick={(key) => (key === 'next' ? openPrintPage() : leavePrinters())}
         onClose={leavePrinters}
       >
         {printers.length === 0 && !isSearching && (

@@ -5,8 +5,8 @@ import { useTaskEE } from '../contexts/EEProvider';
 import { getPrintMethod } from './get-print-method';
 
 /**
- * Leads from the selected products to the kind of printer, to the printer itself, and on to the page with the
- * quantities. Many stores have only one kind, and their users aren't asked.
+ * Leads from the selected products to the kind of printer, to the printer itself, and on to the page that prints. For
+ * mobile printers, that page also asks for quantities. Many stores have only one kind, and their users aren't asked.
  */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
@@ -15,7 +15,7 @@ export function usePrinterChoice() {
   /** The search under way. Whoever asks meanwhile waits for it, too. */
   const runningSearch = useRef<ReturnType<typeof findPrinters>>(undefined);
   const [isSearching, setSearching] = useState(false);
-  const openLabelCountPage = () => {
+  const openPrintPage = () => {
     setOpenDialog(undefined);
     push('/task/ee/count');
   };
@@ -53,9 +53,9 @@ export function usePrinterChoice() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');
     setPrinterType(method);
-    if (method === 'pricefy') return openLabelCountPage();
+    if (method === 'pricefy') return openPrintPage();
     setOpenDialog('printer');
-    await checkPrinters();
+    await checkPrinters(); // if there are none, the dialog says so
   }
   return {
     openDialog,
@@ -63,7 +63,7 @@ export function usePrinterChoice() {
     isSearching,
     start,
     chooseMobile,
-    openLabelCountPage,
+    openPrintPage,
   };
 }
 

@@ -34,6 +34,7 @@ export function useToolTasks() {
   const products = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(products ?? [])];
+    // If only the products are missing, the tasks show alone: `fetchLPTool` has told the user of the failure.
     const missing: MissingTasks | undefined =
       state === 'loaded' || all.length > 0 ? undefined : { areLoading: state === 'loading', load };
     return { taskCenter: { lp: { tasks: all } }, tasksMissing: tasksMissing ?? missing };

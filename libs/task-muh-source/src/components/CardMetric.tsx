@@ -3,7 +3,7 @@ import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
 import type { IReading } from '../water-use/daily-use';
 import styles from './CardMetric.module.css';
 
-/** What the meter showed on one day, and what was used since the day before. */
+/** What the meter showed on one day, and what was used since the reading before. */
 export function CardMetric({ reading }: { reading: IReading }) {
   const { _id: day, state } = reading;
   const isRead = state === 'COMPLETED';

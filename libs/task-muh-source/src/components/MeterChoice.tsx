@@ -5,13 +5,13 @@ import { MeterPicture } from './MeterPicture';
 
 interface MeterChoiceProps {
   value?: MeterType;
-  /** Without it only the chosen kind can be read. */
+  /** Without it the choice is only shown: both pictures, and the name of the chosen kind. */
   onChange?(type: MeterType): void;
 }
 
 const TYPES: MeterType[] = ['digital', 'mechanical'];
 
-/** The two kinds of water meter, to choose from or to be read. */
+/** The two kinds of water meter. */
 export const MeterChoice = ({ value, onChange }: MeterChoiceProps) => (
   <div className={styles.choice}>
     {TYPES.map((type) => (

@@ -27,7 +27,7 @@ const readingStep = (
     meter_avg: 0,
     state: 'COMPLETED',
     internal_status: 'COMPLETED',
-    date_closed: dayjs(clock.now()).format(),
+    date_closed: dayjs(clock.now()).format(), // in local time: `closesTask` would write UTC
     user_closed: userName,
   },
   // After a lost answer: whether the service has this very reading.
@@ -49,7 +49,7 @@ const DECISIONS: Record<
     event: 'TAREF_MUH_COMPLET',
     method: 'complete',
     changes: { state: 'COMPLETED', internal_status: 'COMPLETED' },
-    closesTask: true, // notes by whom and when, as `readingStep` does itself
+    closesTask: true, // notes by whom and when
     texts: { success: DONE, failure: FAILED, log: LOG },
   },
   RETURNED: {

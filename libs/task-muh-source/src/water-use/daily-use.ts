@@ -9,13 +9,13 @@ export interface IReading {
   diff?: number;
 }
 
-/** A mechanical meter that stood above this and now stands below it has begun again at 0. */
+/** A meter that stood above this and now stands below it has begun again at 0. */
 const ROLLOVER_ZONE = 900_000;
 /** Where meters of six and of seven digits begin again at 0. */
 const SIX_DIGIT_ROLLOVER = 1_000_000;
 const SEVEN_DIGIT_ROLLOVER = 10_000_000;
 
-/** What went through the meter between two readings. */
+/** What went through the meter between two readings. Negative when the reading went down. */
 export function getUse(earlier: number, reading: number): number {
   const hasRolledOver = reading < earlier && earlier >= ROLLOVER_ZONE && reading < ROLLOVER_ZONE;
   if (!hasRolledOver) return reading - earlier;

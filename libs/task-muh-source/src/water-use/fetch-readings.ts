@@ -4,7 +4,7 @@ import { clock, DAY_MS } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
-/** Days. A few more than are shown: the first day's use counts from the day before. */
+/** Days. Four more than are shown: the first day's use counts from the reading before it. */
 const QUERIED_DAYS = 34;
 
 const last_30d = (store: string, meter_type?: string) => [
@@ -26,7 +26,7 @@ const last_30d = (store: string, meter_type?: string) => [
       meter_type: { $max: '$meter_type' },
       // If the task of a day was cancelled and another one completed, this gives "COMPLETED".
       state: { $max: '$state' },
-      meter_avg: { $max: '$meter_avg' },
+      meter_avg: { $max: '$meter_avg' }, // not shown
     },
   },
   { $sort: { _id: -1 } },

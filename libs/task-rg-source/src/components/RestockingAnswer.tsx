@@ -31,8 +31,8 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
       // Weighed goods have no bar code on them: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => checkScannedProduct(task, code, store),
-      // Closes the task while the scanner is still open. After a wrong product, of which `lookup` has told the user, the
-      // scanner only leads back to the task.
+      // Closes the task while the scanner is still open; nothing reads what this gives. After a wrong product, of which
+      // `lookup` has told the user, the scanner only leads back to the task.
       toData: (isRight) =>
         isRight && finishTask({ ...task, is_scanned: true, qtdy_replenished: Number(boxes) }),
     });

@@ -36,7 +36,7 @@ export const {
       created.has('ae')
         ? `${SUCCESS_TEXT} e uma tarefa de ajuste de estoque foi criada.`
         : SUCCESS_TEXT,
-    // After a scan, the scanner is still open and shows an overlay of its own, so the task shows none.
+    // After a scan, the scanner is still open with a loading overlay of its own, so the task shows none.
     isScanned: ({ is_scanned }) => is_scanned === true,
   },
 });

@@ -17,6 +17,7 @@ export type Question =
       places: { managers: Option[]; checkers: Option[] };
       priceTypes: Option[];
     }
+  /** Which of the regular prices is wrong (`OPTIONS_SELECT_WRONG_PRICE`). */
   | { asks: 'regular prices' }
   | { asks: 'competitor' }
   /** How many pieces there are too many, or of bad quality. */
@@ -138,7 +139,7 @@ export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
 
-/** Stands for a motive that this app doesn't know, where there is always one to be shown. */
+/** Shown for a motive that this app doesn't know, in places that can't stay empty. */
 export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
 /** The rules of a motive; `undefined` without one, or for one that this app doesn't know. */

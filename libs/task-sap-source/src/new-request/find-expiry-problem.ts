@@ -12,9 +12,9 @@ export function findExpiryProblem(
   today: Date,
 ): 'expired' | 'brigade' | undefined {
   if (!productValidity) return undefined;
-  const lastDay = dayjs(productValidity).format('YYYY-MM-DD');
-  const days = daysUntil(lastDay, toStoreTime(today).toISOString());
-  if (days <= 0) return 'expired';
+  const expiryDay = dayjs(productValidity).format('YYYY-MM-DD');
+  const days = daysUntil(expiryDay, toStoreTime(today).toISOString());
+  if (days <= 0) return 'expired'; // from the expiry day on
   // The question about the surplus also asks for the expiry date.
   const refusesNearExpiry = questionsOf(motive).some(
     (question) => question.asks === 'surplus stock' && question.refusesNearExpiry,

@@ -3,7 +3,7 @@ import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
 
-/** The part of a request that comes from the form's questions; `send_task` adds the others. */
+/** The part of a request that comes from the form's questions; `send_task` (`send-task.ts`) adds the others. */
 type RequestItems = Omit<
   ITaskCustomData['sap'],
   'origin' | 'task_asv_id' | 'task_lp_id' | 'pricePDV' | 'comments' | 'picture'
