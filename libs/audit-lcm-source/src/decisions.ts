@@ -16,7 +16,7 @@ export const toggleAnswer = (answers: Answers, key: keyof Answers, value: boolea
 
 type Format = Pick<IStore, 'format_id'>;
 
-/** The tasks that the answers lead to, and what is done by hand. Some stores lack label tasks, none restocking tasks. */
+/** Which tasks the answers lead to, and what is done by hand. Some stores lack label tasks, none restocking tasks. */
 function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   const isLabelWrong = isLabelRight === false;
   const isByHand = isLabelWrong && !hasStockAndLabelTasks(store);

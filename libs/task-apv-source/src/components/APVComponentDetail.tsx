@@ -35,7 +35,7 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
             allowsOwnText: true,
           }}
           onNo={{ text: 'Ao confirmar será criado um alerta para reabastecer a gôndola.' }}
-          noNotice={<XAlert type="info" title="Será solicitado o reabastecimento da gôndola!" />}
+          noticeForNo={<XAlert type="info" title="Será solicitado o reabastecimento da gôndola!" />}
           closeTask={
             task &&
             finishTask &&

@@ -64,7 +64,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
               // Once the alert is closed, another dialog may lead on to the form for a new price.
               closesDialogAtOnce: true,
             }}
-            noNotice={
+            noticeForNo={
               <XAlert
                 type="info"
                 title={`Será solicitado o reabastecimento da gôndola${getFollowUpsText(selectedFollowUps)}`}

@@ -27,7 +27,7 @@ interface ShelfQuestionProps {
   /** Asked after a no. */
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
-  noNotice?: ReactNode;
+  noticeForNo?: ReactNode;
   /** Whether this answer has to wait until the product is loaded, because a new task will tell of the product. */
   isWaiting?(isOnShelf: boolean): boolean;
   /** Closes the task; absent if there is none to close. There is a motive unless the user was only asked to confirm. */
@@ -36,12 +36,12 @@ interface ShelfQuestionProps {
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion(props: ShelfQuestionProps) {
-  const { task, label, onYes, onNo, noNotice, isWaiting, closeTask } = props;
+  const { task, label, onYes, onNo, noticeForNo, isWaiting, closeTask } = props;
   const [isOnShelf, setIsOnShelf] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsOnShelf(isOnShelf === given ? undefined : given);
   const dialog = isOnShelf ? onYes : onNo;
-  const notice = isOnShelf ? <ShelfChecklist /> : isOnShelf === false && noNotice;
+  const notice = isOnShelf ? <ShelfChecklist /> : isOnShelf === false && noticeForNo;
 
   async function finish(motive?: Motive) {
     // No page of this app gets here without a task and an answer.
