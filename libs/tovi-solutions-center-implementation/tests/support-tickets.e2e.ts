@@ -196,7 +196,7 @@ test('markup that others have written can neither run scripts nor change the pag
             type: 'comment',
             user: { displayName: 'Caio Lima' },
             context: {
-              additionalInfo: `<p>Trocamos a
+              additionalInfo: `Bom dia!<p>Trocamos a
                 <b>peça</b>.</p> <table><tr><td>Série</td><td>20</td></tr></table>`,
             },
           },
@@ -219,7 +219,7 @@ test('markup that others have written can neither run scripts nor change the pag
   ).toBe(0);
   await expect(page).toHaveURL(/activities$/);
   const comment = await page.getByText('Trocamos').innerText();
-  expect(comment).toBe('Caio Lima\nTrocamos a peça.\nSérie 20');
+  expect(comment).toBe('Caio Lima\nBom dia!\nTrocamos a peça.\nSérie 20');
 });
 
 test('an event with missing members does not break the page of its ticket', async ({

@@ -13,7 +13,7 @@ const SANITIZE_OPTIONS = {
   ALLOW_DATA_ATTR: false,
 };
 
-/** The tags that begin a new line. */
+/** The tags that stand on lines of their own. */
 const BLOCK_TAGS = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
 
 /** The text with only the allowed tags, as nodes for the page. */
@@ -35,14 +35,21 @@ function joinSourceLines(text: DocumentFragment) {
   }
 }
 
+/** Marks the beginning of a block. It begins a new line, unless the text before it has ended one already. */
+const BLOCK_START = '\v';
+
 /** The text without any tags, with the lines that a reader would see. */
 export function toPlainText(html = ''): string {
   const text = removeHtmlTags(html);
   joinSourceLines(text);
   for (const line of text.querySelectorAll('br')) line.replaceWith('\n');
   for (const cell of text.querySelectorAll('td, th')) cell.append(' ');
-  for (const line of text.querySelectorAll(BLOCK_TAGS)) line.append('\n');
+  for (const block of text.querySelectorAll(BLOCK_TAGS)) {
+    block.prepend(BLOCK_START);
+    block.append('\n');
+  }
   return (text.textContent ?? '')
+    .replace(/\n?[ \v]*\v/g, '\n')
     .replace(/ *\n */g, '\n')
     .replace(/\n{3,}/g, '\n\n')
     .trim();
