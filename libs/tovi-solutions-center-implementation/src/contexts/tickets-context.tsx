@@ -40,7 +40,7 @@ function useTicketsValue() {
   );
   /** Loads all tickets. The page shows the earlier ones until then. */
   const loadZDL = useCallback(() => load(), [load]);
-  /** Loads the tickets of a period, or all. The page shows placeholders until then. */
+  /** Loads the tickets of a period (its "data" are dates), or all. The page shows placeholders until then. */
   const loadByData = useCallback(
     (period?: Date[]) => {
       setLoading(true);
@@ -68,5 +68,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <TicketsContext value={useTicketsValue()}>{children}</TicketsContext>
 );
 
-/** The user's tickets, for the pages of this module. */
+/** The user's tickets, for the pages of this module. They call it `useTickets`. */
 export const useHook = () => useContext(TicketsContext);

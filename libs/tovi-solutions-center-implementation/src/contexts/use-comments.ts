@@ -2,13 +2,13 @@ import { notify, useDraft, useLazyFetch } from '@mobile/feature-kit';
 import { useEffect, useMemo, useState } from 'react';
 import { createOwnComment } from '../tickets/create-own-comment';
 import {
-  confirmUnansweredComment,
   deliverComment,
   getDraftId,
   getPendingComment,
   NO_COMMENT,
   type PendingComment,
   saveDraft,
+  takeConfirmedText,
 } from '../tickets/deliver-comment';
 import type { ITicketDetail, ITicketEvent } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
@@ -63,8 +63,7 @@ export function useComments(opened: ITicketDetail) {
     if (pending) void awaitOutcome(pending);
     // The service may have stored an earlier comment although its answer got lost. If the history holds that comment,
     // and the draft has the same text, the field is emptied. So the user doesn't send the comment twice.
-    else if (confirmUnansweredComment(ticketNumber, events) === comment.text)
-      void setComment(NO_COMMENT);
+    else if (takeConfirmedText(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
   };
 
   /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
@@ -82,6 +81,7 @@ export function useComments(opened: ITicketDetail) {
   }, []);
 
   const sendMensagem = () => {
+    // Blanks alone are a message, too.
     if (comment.text) void awaitOutcome(deliverComment(ticketNumber, comment, events));
     else notify('warning', 'É necessário informar uma mensagem para enviar.');
   };

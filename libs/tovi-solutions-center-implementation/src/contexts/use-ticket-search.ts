@@ -30,17 +30,16 @@ async function fetchTicket(number: number): Promise<ITicketSummary[]> {
 
 /**
  * Searches the loaded tickets for a term. When it is a number that none of them has, the service is asked for it.
- * @param defaultRows what is shown while there is no term
+ * @param options.rowsBefore what is shown without a term, and until the service has been asked
  */
 export function useTicketSearch(
-  tickets: ITicketSummary[],
   typed: string,
-  defaultRows: ITicketSummary[],
+  { tickets, rowsBefore }: Record<'tickets' | 'rowsBefore', ITicketSummary[]>,
 ) {
   const term = normalizeSearch(typed);
   const matches = useMemo(
-    () => (term ? searchTickets(tickets, term) : defaultRows),
-    [tickets, term, defaultRows],
+    () => (term ? searchTickets(tickets, term) : rowsBefore),
+    [tickets, term, rowsBefore],
   );
   const [lookup, setLookup] = useState<Lookup>();
   // An answer counts until something else is typed. If the user then types the same number again, the service is asked

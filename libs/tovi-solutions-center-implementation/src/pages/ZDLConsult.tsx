@@ -26,7 +26,7 @@ const NO_TICKETS: ITicketSummary[] = [];
 
 /** The tickets that the user has at the support desk, in a tab for each status. */
 export function ZDLConsult() {
-  const { listZdl, isLoading, loadZDL: refreshTickets, loadByData: loadTickets } = useTickets();
+  const { listZdl, isLoading, loadZDL: refreshTickets, loadByData: loadPeriod } = useTickets();
   const goBack = useGoBack();
   const [filterTerm, setFilterTerm] = useState('');
   const [activeTab, setActiveTab] = useState('open');
@@ -37,7 +37,7 @@ export function ZDLConsult() {
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
     [tickets, activeTab],
   );
-  const found = useTicketSearch(tickets, filterTerm, tabTickets);
+  const found = useTicketSearch(filterTerm, { tickets, rowsBefore: tabTickets });
 
   const search = (term: string) => {
     // An emptied field refreshes the list as a pull does: with all tickets, whatever period the date field shows.
@@ -46,7 +46,7 @@ export function ZDLConsult() {
   };
   const choosePeriod = (days?: Date[]) => {
     setPeriod(days);
-    void loadTickets(days);
+    void loadPeriod(days);
   };
 
   const tabs = TABS_KEY.map((tab) => ({

@@ -9,7 +9,6 @@ import { VerticalStepper } from '../components/VerticalStepper';
 import { WebViewComponent } from '../components/WebViewComponent';
 import { useHook as useTickets } from '../contexts/tickets-context';
 import { useComments } from '../contexts/use-comments';
-import { toPlainText } from '../tickets/markup';
 import { isOver, translateStatus } from '../tickets/statuses';
 import type { ITicketDetail } from '../tickets/ticket-records';
 import { createTimelineStep } from '../tickets/timeline';
@@ -24,10 +23,7 @@ export function ZDLConsultDetailActivities() {
 function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useTickets();
   const { ticket, events, ...comment } = useComments(opened);
-  const steps = useMemo(
-    () => events.map((event) => createTimelineStep(event, toPlainText)),
-    [events],
-  );
+  const steps = useMemo(() => events.map(createTimelineStep), [events]);
   // The group wants the page ready for a photo button, and has none yet: comments go out as text alone.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();

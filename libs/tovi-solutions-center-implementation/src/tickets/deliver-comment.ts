@@ -1,5 +1,4 @@
 import { formDrafts, notify, storedPendingWrites, write } from '@mobile/feature-kit';
-import { toPlainText } from './markup';
 import { getNewestTime, hasComment } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
 import * as tickets from './ticket-service';
@@ -53,13 +52,13 @@ interface SentComment {
 const KEY = 'comment';
 
 const isStored = (events: ITicketEvent[], { text, after }: SentComment) =>
-  hasComment(events, text, after, toPlainText);
+  hasComment(events, text, after);
 
 /**
- * Looks for a comment whose answer never came. If the ticket's history has that comment by now, the service has stored
- * it. Then `confirmUnansweredComment` gives its text, and forgets the comment.
+ * The text of a comment whose answer never came, if the ticket's history shows that the service has stored it. The
+ * comment is forgotten then.
  */
-export function confirmUnansweredComment(
+export function takeConfirmedText(
   ticketNumber: number,
   events: ITicketEvent[],
 ): string | undefined {

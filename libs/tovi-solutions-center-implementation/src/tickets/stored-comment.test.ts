@@ -1,11 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getNewestTime, hasComment } from './stored-comment';
 
 const comment = (additionalInfo: string, date: string) => ({ date, context: { additionalInfo } });
 /** The ticket's history when the comment was sent, and later with one more event. */
 const before = [comment('Podem vir?', '2026-03-05T10:00:00Z')];
 const later = (text: string) => [comment(text, '2026-03-05T10:05:00Z'), ...before];
-const withoutTags = (html = '') => html.replace(/<[^>]*>/g, '');
+
+// The real one needs a browser.
+vi.mock('./markup', () => ({ toPlainText: (html = '') => html.replace(/<[^>]*>/g, '') }));
 
 test.each([
   [
@@ -29,5 +31,5 @@ test.each([
     { text: '<E20>', events: [{ date: '2026-03-05T10:05:00Z' }], isThere: false },
   ],
 ])('%s', (_, { text, events, isThere }) => {
-  expect(hasComment(events, text, getNewestTime(before), withoutTags)).toBe(isThere);
+  expect(hasComment(events, text, getNewestTime(before))).toBe(isThere);
 });

@@ -1,3 +1,4 @@
+import { toPlainText } from './markup';
 import type { ITicketEvent } from './ticket-records';
 
 const getTime = ({ date }: ITicketEvent) => Date.parse(date ?? '') || 0;
@@ -10,15 +11,9 @@ const collapseSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 /**
  * Whether a ticket's history has a comment that was sent. Its text must stand in an event after `sentAfter`, the time
- * of the newest event before the comment was sent: the user may have written the same earlier. `toPlainText` takes the
- * markup out. It is handed over because it needs a browser, which unit tests don't have.
+ * of the newest event before the comment was sent: the user may have written the same earlier.
  */
-export function hasComment(
-  events: ITicketEvent[],
-  comment: string,
-  sentAfter: number,
-  toPlainText: (html?: string) => string,
-): boolean {
+export function hasComment(events: ITicketEvent[], comment: string, sentAfter: number): boolean {
   // The service takes what stands in angle brackets, such as "<E20>", for markup, and may leave it out.
   const wordings = [comment, toPlainText(comment)].map(collapseSpaces);
   return events.some((event) => {

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createTimelineStep } from './timeline';
 
 const user = { displayName: 'Caio Lima' };
-const unchanged = (html = '') => html;
+
+// The real one needs a browser.
+vi.mock('./markup', () => ({ toPlainText: (html = '') => html }));
 
 // The columns: the event's title, its details, and the paragraphs that are shown, each as a list of lines.
 test.each([
@@ -17,10 +19,10 @@ test.each([
   ],
   ['Transferência', undefined, []],
 ])('an event "%s" says what happened', (type, context, comment) => {
-  const step = createTimelineStep({ type, date: '2024-03-05T17:07:00Z', user, context }, unchanged);
+  const step = createTimelineStep({ type, date: '2024-03-05T17:07:00Z', user, context });
   expect(step).toMatchObject({ title: type, subtitle: '05/03/2024 ∙ 14:07hrs', comment });
 });
 
 test('an event whose date can not be read stands without a date', () => {
-  expect(createTimelineStep({ type: 'x', date: 'ontem' }, unchanged).subtitle).toBe('');
+  expect(createTimelineStep({ type: 'x', date: 'ontem' }).subtitle).toBe('');
 });

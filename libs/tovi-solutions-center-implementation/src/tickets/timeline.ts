@@ -1,4 +1,5 @@
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
+import { toPlainText } from './markup';
 import type { ITicketEvent } from './ticket-records';
 
 export interface ITimelineStep {
@@ -10,14 +11,13 @@ export interface ITimelineStep {
   comment: string[][];
 }
 
-/**
- * An event as the history shows it, with its time three hours behind UTC, as in the stores.
- * @param toPlainText takes the markup out of a text; handed over, as it needs a browser and unit tests have none
- */
-export function createTimelineStep(
-  { type = '', date, user, context = {} }: ITicketEvent,
-  toPlainText: (html?: string) => string,
-): ITimelineStep {
+/** An event as the history shows it, with its time three hours behind UTC, as in the stores. */
+export function createTimelineStep({
+  type = '',
+  date,
+  user,
+  context = {},
+}: ITicketEvent): ITimelineStep {
   const name = user?.displayName ?? '';
   const [from, to] = [toPlainText(context.changes?.from), toPlainText(context.changes?.to)];
   const { additionalInfo, specialist, resolutionTime } = context;
