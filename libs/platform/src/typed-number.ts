@@ -52,6 +52,13 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
   return { whole, mark: hasThousands ? '.' : ',', decimals };
 }
 
+/** Whether a text is what a deletion has left of another: "1.29" of "1.299". */
+const isRestOf = (before: string, text: string): boolean =>
+  text.length < before.length &&
+  [...text, ''].some(
+    (_, at) => before.startsWith(text.slice(0, at)) && before.endsWith(text.slice(at)),
+  );
+
 /**
  * Gives what a number field shows after a change, by a key or all at once: "12" for "-12kg" and, where it takes whole
  * numbers, "3" for a pasted "3,7". A change that goes beyond the limits of the field leaves what stood there before.
@@ -60,12 +67,15 @@ function partsOf(text: string, kind: NumberKind): Parts | undefined {
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
   // marks again with each key.
-  const text = changed
+  const written = changed
     .replace(/[^\d.,]/g, '')
     .replace(
       /([.,])[.,]+/g,
       (marks, first) => [...marks].find((mark) => before.includes(mark)) ?? first,
     );
+  // Whoever takes a digit from 1.299 pieces has 129 left, not 1.
+  const hasLostDigit = kind.maxDecimals === 0 && GROUPED.test(before) && isRestOf(before, written);
+  const text = hasLostDigit && !GROUPED.test(written) ? written.replaceAll('.', '') : written;
   const parts = partsOf(text, kind);
   if (!parts || (changed && !text)) return before;
   const { mark, decimals } = parts;
