@@ -37,10 +37,11 @@ export async function reportError(
       await crashReports.setCustomKey('user_id', user);
     }
     await crashReports.setCustomKey('domain', domain);
-    const { stacktrace } = error;
+    const { name, message, stack, stacktrace } = error;
     await crashReports.recordException(
-      `${error.message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
-      ErrorStackParser.parse(error),
+      `${message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
+      // Without `stacktrace`: the parser would take it for an old Opera's, and find no frames.
+      ErrorStackParser.parse({ name, message, stack }),
     );
   } catch (failure) {
     console.error('An error has occurred trying to send error to Crashlytics', failure);

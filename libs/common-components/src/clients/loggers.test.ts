@@ -55,7 +55,15 @@ test('a crash report has user, domain, message and stack', async () => {
   const [message, frames] = recordException.mock.lastCall ?? [];
   // The message is followed by the error's own `stacktrace`, which most errors don't have.
   expect(message).toBe('a - ');
-  expect(frames?.[0]).toMatchObject({ fileName: expect.stringContaining('loggers.test') });
+  const here = { fileName: expect.stringContaining('loggers.test') };
+  expect(frames?.[0]).toMatchObject(here);
+
+  const stacktrace = { code: 7 };
+  await GoogleCrashlytics.setLogEvent(Object.assign(new Error('a\nb'), { stacktrace }), 'app');
+  expect(recordException.mock.lastCall).toEqual([
+    'a\nb - {"code":7}',
+    expect.arrayContaining([expect.objectContaining(here)]),
+  ]);
 });
 
 test('a crash report without a user or an error only sets the domain, and throws nothing', async () => {
