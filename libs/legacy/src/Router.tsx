@@ -29,7 +29,7 @@ const routes = modules.map(({ defaultPath, Flow }) => ({
   ),
 }));
 
-/** Whether an address may need the module with this `defaultPath`. The home's route belongs to all of them. */
+/** Whether an address may need the module with this `defaultPath`. The home's, "/", begins them all. */
 const leadsTo = (path: string, defaultPath: string) =>
   defaultPath === '/' || `${path}/`.startsWith(`${defaultPath}/`);
 

@@ -92,7 +92,7 @@ const get = async (permit: ReadPermit, procedure: string, query: Query) =>
     })
   ).data;
 
-/** The gateway takes all values in the query. From browsers it wants a body nevertheless. */
+/** The gateway takes all values in the query. From computers it wants a body nevertheless. */
 const post = (permit: WritePermit, procedure: string, query: Query): Promise<HttpAnswer> =>
   isMobile()
     ? nativeClient.post(permit, `/${procedure}`, { query })
@@ -158,8 +158,8 @@ export const ReceiveMerchandiseClient = {
 
   /**
    * Gives the new protocol's number, or a text in which the gateway refuses: `parseCreation` tells them apart. After a
-   * failure it gives "error" on phones. In browsers it gives the error itself, by which `parseCreation` knows a refusal.
-   * `generateProtocol` repeats a refused call.
+   * failure it gives "error" on phones, which is final. On computers it gives the error itself, and `generateProtocol`
+   * repeats the call if that was a refusal.
    */
   async createProtocol(
     this: WritePermit,

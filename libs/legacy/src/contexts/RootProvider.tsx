@@ -20,9 +20,9 @@ function QueryCache({ children }: Props) {
 }
 
 /**
- * The providers of state that several modules share and that lasts as long as the sign-in. The first one is outermost,
- * and each can read those before it. A module whose state only its own pages need gives its provider to its `Flow`
- * instead.
+ * The providers of state that several modules share. A logout loads the app anew, which empties them. The first one is
+ * outermost, and each can read those before it. A module whose state only its own pages need gives its provider to its
+ * `Flow` instead.
  */
 const providers: ComponentType<Props>[] = [
   WakeProvider,

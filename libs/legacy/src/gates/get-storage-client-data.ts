@@ -5,7 +5,7 @@ import { PushInit, PushRenew } from '../libs/push';
 import { EMPTY_GATE_STATE, type GateState } from './next-gate';
 import { switchOnModules } from './switch-on-modules';
 
-/** Reads from the device how far the user has come through the gates. It is the first thing that happens at a start. */
+/** The first thing at a start: reads from the device how far the user has come through the gates. */
 export async function getStorageClientData(): Promise<GateState> {
   PushInit().catch(console.error);
   try {
@@ -18,6 +18,7 @@ export async function getStorageClientData(): Promise<GateState> {
       useTerms: SettingsClient.get('USE_TERMS', false),
       authenticated: AuthenticationClient.isAuthenticated(),
     };
+    // The phone's token for notifications may have changed.
     if (flags.authenticated) PushRenew().catch(console.error);
     void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
     return flags;

@@ -45,7 +45,7 @@ export function useGates(storedState: GateState) {
     leaveGuestScreen: () => change({ guessScreen: false }),
 
     onAuthenticated: () => {
-      // After an update the app asks people to sign in again. Somebody who has just signed in needn't.
+      // If the app finds an older version here, it asks people to sign in again. They have just done so.
       SettingsClient.remove('VERSION').catch(console.error);
       change({ authenticated: true });
       void GoogleAnalytics.setLogEvent('LOGIN_', 'CLICK'); // the underscore is part of the name

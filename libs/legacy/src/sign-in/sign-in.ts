@@ -8,7 +8,7 @@ const log = new XConsole({ label: 'signin-page' });
 const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
 const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
-/** Somebody has signed in since the app's start. A logout starts the app anew. */
+/** Somebody has signed in since the app's start. The user's own logout loads it anew. */
 let isSignedIn = false;
 
 /**

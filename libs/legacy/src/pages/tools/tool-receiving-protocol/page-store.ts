@@ -37,7 +37,7 @@ export const VIEW = {
 
 const RESET_STATE = {
   mode: VIEW.list as (typeof VIEW)[keyof typeof VIEW],
-  /** As typed. Despite its name, `validateCpfCnpj` marks a wrong CPF or CNPJ. */
+  /** As typed. `validateCpfCnpj` marks a wrong CPF or CNPJ, until `reset`. */
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],
@@ -62,6 +62,7 @@ const RESET_STATE = {
   dddPhone: USUAL_DDD,
 };
 
+/** With what `reset` leaves as it is. */
 const INITIAL = {
   ...RESET_STATE,
   /** Whether invoices are read by camera ('eletronic') or typed. */
@@ -72,10 +73,9 @@ const INITIAL = {
   dialogs: [] as Dialog[],
 };
 
-/** Opens the entry of one more invoice, by camera or by typing, which hides the list meanwhile. */
-export const ENTRY_OPEN = { addNewItem: true };
-/** Closes that entry, and shows the list again. */
-export const ENTRY_CLOSED = { addNewItem: false };
+/** For one more invoice, by camera or by typing. The list is hidden meanwhile. */
+export const INVOICE_ENTRY_OPEN = { addNewItem: true };
+export const INVOICE_ENTRY_CLOSED = { addNewItem: false };
 
 export type PageState = typeof INITIAL;
 

@@ -8,10 +8,12 @@ interface RetryResult<Answer> {
   isUnanswered: boolean;
 }
 
-/** Repeats a call that the gateway refuses, since it may take the next one. A call without an answer isn't repeated. */
+/**
+ * Repeats a call that the gateway refuses, since it may take the next one, until an answer `isFinal` or none comes.
+ */
 export async function retryIfRefused<Answer>(
   call: (onNoAnswer: () => void) => Promise<Answer>,
-  isSuccess: (answer: Answer) => boolean,
+  { isFinal }: { isFinal(answer: Answer): boolean },
 ): Promise<RetryResult<Answer>> {
   let isUnanswered = false;
   const attempt = () =>
@@ -19,7 +21,7 @@ export async function retryIfRefused<Answer>(
       isUnanswered = true;
     });
   let answer = await attempt();
-  for (let retries = 0; retries < MAX_RETRIES && !isUnanswered && !isSuccess(answer); retries++) {
+  for (let retries = 0; retries < MAX_RETRIES && !isUnanswered && !isFinal(answer); retries++) {
     answer = await attempt();
   }
   return { answer, isUnanswered };

@@ -1,9 +1,9 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import { ENTRY_CLOSED, ENTRY_OPEN, type PageStore, VIEW } from '../page-store';
+import { INVOICE_ENTRY_CLOSED, INVOICE_ENTRY_OPEN, type PageStore, VIEW } from '../page-store';
 
-/** Milliseconds until the camera's overlay is shown. Somebody who has read the code by then never sees it. */
+/** Whoever has read the code by then never sees the camera's overlay. */
 const OVERLAY_DELAY_MS = 1000;
 
 async function askForCamera() {
@@ -35,9 +35,10 @@ export function useCameraReading(page: PageStore) {
 
   function showManualEntry() {
     void stop();
-    page.set({ ...ENTRY_OPEN, readingType: 'manual', mode: VIEW.list });
+    page.set({ ...INVOICE_ENTRY_OPEN, readingType: 'manual', mode: VIEW.list });
   }
 
+  /** Reads an invoice, and looks it up. */
   async function read() {
     const id = ++latestReadingId.current;
     const isCurrent = () => id === latestReadingId.current;
@@ -47,7 +48,7 @@ export function useCameraReading(page: PageStore) {
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
       const key = normalizeCode(await barcodeScanner.read(['CODE_128']));
-      // Without a code, the overlay stays until the user leaves it.
+      // Without a code, the overlay stays until it is left.
       if (!key || !isCurrent()) return;
       clearTimeout(timer);
       await stop();
@@ -59,8 +60,9 @@ export function useCameraReading(page: PageStore) {
     }
   }
 
+  /** The same for one more, once the list has some. */
   function handleAddNewScan() {
-    page.set(ENTRY_OPEN);
+    page.set(INVOICE_ENTRY_OPEN);
     void read();
   }
 
@@ -69,7 +71,7 @@ export function useCameraReading(page: PageStore) {
     void stop();
     const { addNewItem: isAdding, mode } = page.get();
     const isForm = mode === VIEW.driverForm || mode === VIEW.startReceivingForm;
-    if (isAdding || isForm) page.set({ ...ENTRY_CLOSED, mode: VIEW.list });
+    if (isAdding || isForm) page.set({ ...INVOICE_ENTRY_CLOSED, mode: VIEW.list });
     else leavePage();
   }
 

@@ -24,7 +24,7 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
             onNoAnswer,
           ),
         // The gateway may take the next call after an empty answer, but not after one that gives a reason.
-        (answer) => !isEmpty(answer),
+        { isFinal: (answer) => !isEmpty(answer) },
       ),
   });
 
@@ -58,10 +58,7 @@ export async function bindProtocol(
   notifyBindingResult(page, binding, remaining);
 }
 
-/**
- * Says which protocol the truck has, and which invoices failed.
- * @param failed each with the gateway's reason, if it gave one
- */
+/** Says which protocol the truck has, and which invoices failed, with the gateway's reason if it gave one. */
 function notifyBindingResult(
   page: PageStore,
   binding: Binding,
@@ -78,6 +75,7 @@ function notifyBindingResult(
   const numbers = [...failed].map(([{ nu_notafiscal }, reason]) =>
     reason ? `${nu_notafiscal} (${reason})` : nu_notafiscal,
   );
+  // Shown once the first dialog is closed.
   page.showDialog({
     title: 'Erro',
     subtitle: 'Protocolo',

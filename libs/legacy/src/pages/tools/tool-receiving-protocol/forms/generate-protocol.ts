@@ -62,7 +62,7 @@ export function generateProtocol(page: PageStore): Promise<void> {
         send: (writeTo) =>
           retryIfRefused(
             () => writeTo(ReceiveMerchandiseClient).createProtocol(cpf, cnpj, name, plate, login),
-            (answer) => parseCreation(answer) !== 'retry',
+            { isFinal: (answer) => parseCreation(answer) !== 'retry' },
           ),
       });
       const creation = parseCreation(answer);

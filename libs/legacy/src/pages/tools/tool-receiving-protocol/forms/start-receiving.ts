@@ -9,7 +9,13 @@ import {
   RefreshFailedError,
   refreshSelectedInvoices,
 } from '../invoices/refresh-invoices';
-import { ENTRY_CLOSED, type PageState, type PageStore, VIEW, withWaitOverlay } from '../page-store';
+import {
+  INVOICE_ENTRY_CLOSED,
+  type PageState,
+  type PageStore,
+  VIEW,
+  withWaitOverlay,
+} from '../page-store';
 import { findLogin } from './find-login';
 import { NO_CONNECTION } from './parse-creation';
 import { refusalIn } from './refusal';
@@ -164,8 +170,8 @@ function offerTaxPortal(page: PageStore): void {
     onConfirm() {
       // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
       const wasTyped = page.get().key.length !== 44;
-      // `reset` leaves these two as they are.
-      page.set({ ...ENTRY_CLOSED, ...(wasTyped && { readingType: 'eletronic' }) });
+      // `reset` changes neither the entry nor the way of reading.
+      page.set({ ...INVOICE_ENTRY_CLOSED, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();
       openTaxPortal(address);
     },

@@ -23,8 +23,8 @@ export function InvoiceList({ page }: { page: PageStore }) {
   const toggle = (invoice: GatheredInvoice) =>
     page.set({ listNF: changeInvoice(listNF, invoice, { checked: !invoice.checked }) });
 
-  /** Removes all invoices from their protocol, chosen or not. It asks first: the app can't put them back. */
-  function removeAll() {
+  /** For all invoices, chosen or not. It asks first: the app can't put them back under their protocol. */
+  function askToRemoveAll() {
     if (isRemoving) return;
     page.showDialog({
       message: 'Deseja realmente excluir o protocolo de todas as notas fiscais da lista?',
@@ -49,7 +49,12 @@ export function InvoiceList({ page }: { page: PageStore }) {
             icon="refresh-cw"
             onClick={() => refreshListNotaFiscal(page)}
           />
-          <RoundButton name="Remover todas" icon="trash" isBusy={isRemoving} onClick={removeAll} />
+          <RoundButton
+            name="Remover todas"
+            icon="trash"
+            isBusy={isRemoving}
+            onClick={askToRemoveAll}
+          />
         </div>
       </div>
       {listNF.map((invoice) => (
@@ -57,7 +62,7 @@ export function InvoiceList({ page }: { page: PageStore }) {
           key={keyOf(invoice)}
           invoice={invoice}
           toggle={() => toggle(invoice)}
-          remove={() => removeItemNf(page, invoice)}
+          askToRemove={() => removeItemNf(page, invoice)}
         />
       ))}
     </div>
@@ -67,10 +72,10 @@ export function InvoiceList({ page }: { page: PageStore }) {
 interface InvoiceProps {
   invoice: GatheredInvoice;
   toggle(): void;
-  remove(): void;
+  askToRemove(): void;
 }
 
-function Invoice({ invoice, toggle, remove }: InvoiceProps) {
+function Invoice({ invoice, toggle, askToRemove }: InvoiceProps) {
   const { nu_notafiscal, nu_serie, fl_status, id: protocol, checked } = invoice;
   const color = fl_status === 'Finalizada' ? GREEN : AMBER;
   return (
@@ -84,7 +89,7 @@ function Invoice({ invoice, toggle, remove }: InvoiceProps) {
             {fl_status}
           </Detail>
         </dl>
-        <RoundButton name={`Remover nota ${nu_notafiscal}`} icon="trash" onClick={remove} />
+        <RoundButton name={`Remover nota ${nu_notafiscal}`} icon="trash" onClick={askToRemove} />
       </div>
       <dl className="scan-content-footer">
         <Detail name="Protocolo" color={color}>

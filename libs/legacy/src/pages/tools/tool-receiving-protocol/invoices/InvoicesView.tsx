@@ -21,11 +21,11 @@ interface InvoicesViewProps {
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const { readingType, addNewItem: isAdding, listNF, manualData } = useSharedState(page.state);
   const isListShown = listNF.length > 0 && !isAdding;
-  /** Whether a step back leads to the list. An empty one is no place to go back to, though `reading.leave` would. */
+  /** A step back leads to the list, by `reading.leave`. An empty list is no place to go back to. */
   const isAddingMore = listNF.length > 0 && isAdding;
   const goBack = useGoBack();
   const isTyping = isAdding && readingType === 'manual';
-  /** The invoice that was gathered first. The others have the same protocol, or none as well. */
+  /** The invoice that was gathered first. Either all have its protocol, or none has one. */
   const oldest = listNF.at(-1);
   return (
     <>
@@ -60,7 +60,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
           </button>
         )}
         {isAdding && (
-          // Also in the moment before the camera opens, but disabled.
+          // Also in the moment before the camera opens.
           <Button
             label="Adicionar"
             disabled={!manualData.nf || !manualData.serie || !manualData.cpfCnpj}

@@ -25,8 +25,7 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
  * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
  * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again.
  * Otherwise it gives `true`, also for an invoice that doesn't fit.
- * @param taxPortalQuery by what the tax portal finds the invoice, if it was typed. One that the camera has read is found
- * by its access key
+ * @param taxPortalQuery by what the tax portal finds the truck, if the invoice was typed: one of its invoices will do
  */
 export function addItemListNF(
   page: PageStore,

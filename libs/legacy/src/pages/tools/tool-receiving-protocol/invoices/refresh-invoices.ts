@@ -34,10 +34,11 @@ export async function refreshInvoices(
       return { status: 200 };
     } catch (error) {
       failure = error;
-      // After a call without an answer, `runBatch` begins no other. After a refusal it goes on.
+      // After `NO_ANSWER`, `runBatch` begins no other call. After a refusal it goes on.
       return { status: hasNoAnswer(error) ? NO_ANSWER : 500 };
     }
   }
+  // By its key, the next refresh knows an invoice that got no answer, and asks for it last.
   await runBatch(invoices, read, { order, keyOf });
   return failure;
 }

@@ -40,7 +40,7 @@ export function removeItemNf(page: PageStore, invoice: GatheredInvoice): void {
     message: `Deseja realmente excluir o protocolo da nota fiscal ${invoice.nu_notafiscal}`,
     async onConfirm() {
       const answer = await withWaitOverlay(() => removeFromProtocol(invoice));
-      // After a failure the invoice stays in the list, which tells the user enough.
+      // No retry: after a failure the invoice stays in the list, which tells the user enough.
       if (isRemoved(answer)) dropFromList(page, invoice);
     },
   });
@@ -53,7 +53,7 @@ export async function removeAllitemNf(page: PageStore, invoices: GatheredInvoice
   async function remove(invoice: GatheredInvoice) {
     const { answer, isUnanswered } = await retryIfRefused(
       (onNoAnswer) => removeFromProtocol(invoice, onNoAnswer),
-      isRemoved,
+      { isFinal: isRemoved },
     );
     if (isRemoved(answer)) dropFromList(page, invoice);
     // After `NO_ANSWER`, `runBatch` begins no further call. What an answer means, `isDone` says.

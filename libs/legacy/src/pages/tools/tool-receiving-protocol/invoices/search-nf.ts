@@ -6,7 +6,7 @@ import {
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
-import { ENTRY_CLOSED, type PageStore, withWaitOverlay } from '../page-store';
+import { INVOICE_ENTRY_CLOSED, type PageStore, withWaitOverlay } from '../page-store';
 import { addItemListNF } from './add-to-list';
 import { objectionToJoining } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
@@ -24,7 +24,7 @@ const keepSeriesAndSupplier = (page: PageStore) => ({ ...page.get().manualData, 
 /** Looks up the access key that the camera has read. */
 export function searchByKey(page: PageStore, key: string): Promise<void> {
   return withWaitOverlay(async () => {
-    page.set(ENTRY_CLOSED);
+    page.set(INVOICE_ENTRY_CLOSED);
     if (!key) return page.showDialog(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
     if (message) return page.showDialog({ title: 'Aviso', subtitle: 'Chave inválida', message });
@@ -89,7 +89,7 @@ export async function searchManually(page: PageStore): Promise<void> {
       // Without an access key, the tax portal finds the truck by these.
       const taxPortalQuery = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
       const isDone = await addItemListNF(page, found, taxPortalQuery);
-      if (isDone) page.set({ ...ENTRY_CLOSED, manualData: keepSeriesAndSupplier(page) });
+      if (isDone) page.set({ ...INVOICE_ENTRY_CLOSED, manualData: keepSeriesAndSupplier(page) });
     } catch (error) {
       notifyFailedSearch(page, error);
     }
