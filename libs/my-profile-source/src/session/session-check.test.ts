@@ -200,25 +200,30 @@ test('after new tokens the rights are checked once, and then the version', async
   expect(calls).toHaveLength(1);
 });
 
-test('on a stalled connection the rights of the token are there after five seconds, until the service answers', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
-  onTestFinished(() => void vi.useRealTimers());
-  let endRefresh = (_isRefreshed: boolean) => {};
-  const tokenRefresh = new Promise<boolean>((resolve) => {
-    endRefresh = resolve;
-  });
-  vi.mocked(AuthClient.refreshOrNot).mockReturnValue(tokenRefresh);
-  vi.mocked(AuthClient.checkVersion).mockReturnValue(new Promise(() => {}));
-  await start(HOME);
-  await vi.advanceTimersByTimeAsync(5000);
-  await calls[0]?.reply(answer('offline'));
-  expect(rights()).toEqual(['offline']);
-  endRefresh(true);
-  await settle();
-  await calls[1]?.reply(answer('online'));
-  expect(calls.map(({ isConnected }) => isConnected)).toEqual([false, true]);
-  expect(rights()).toEqual(['online']);
-});
+test.each(['after', 'before'])(
+  'on a stalled connection the rights of the token hold until the service answers (the new token comes %s them)',
+  async (order) => {
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    onTestFinished(() => void vi.useRealTimers());
+    let endRefresh = (_isRefreshed: boolean) => {};
+    const tokenRefresh = new Promise<boolean>((resolve) => {
+      endRefresh = resolve;
+    });
+    vi.mocked(AuthClient.refreshOrNot).mockReturnValue(tokenRefresh);
+    vi.mocked(AuthClient.checkVersion).mockReturnValue(new Promise(() => {}));
+    await start(HOME);
+    await vi.advanceTimersByTimeAsync(5000);
+    if (order === 'before') endRefresh(true);
+    await settle();
+    await calls[0]?.reply(answer('offline'));
+    expect(rights()).toEqual(['offline']);
+    endRefresh(true);
+    await vi.advanceTimersByTimeAsync(0);
+    await calls[1]?.reply(answer('online'));
+    expect(calls.map(({ isConnected }) => isConnected)).toEqual([false, true]);
+    expect(rights()).toEqual(['online']);
+  },
+);
 
 test.each([
   ['the service refuses the session', 'token'],

@@ -155,7 +155,8 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isTokenRefreshed) await loadPermissions();
-    if (isStalled) void tokenRefresh.then(() => refreshPermissions());
+    // By a timer, since this check has to end first: `refreshPermissions` does nothing while one is running.
+    if (isStalled) void tokenRefresh.then(() => setTimeout(refreshPermissions));
   }
   const checkAll = () => check((isLatest) => checkSession(isLatest, { isWaking: false }));
   const wake = () => check((isLatest) => checkSession(isLatest, { isWaking: true }));
