@@ -6,7 +6,6 @@ import { useProfile } from './contexts/use-profile';
 const profileModule = createModule({
   path: '/my-profile',
   load: () => import('./Flow'),
-  // What the shell takes of the module, as `profile.Provider`. Features import what is exported below.
   shared: {
     Provider,
     useProfile,

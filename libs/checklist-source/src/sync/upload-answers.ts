@@ -37,8 +37,8 @@ const logFailure = (error: unknown) => console.error((error as Error).message);
 const getPhotos = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
 /**
- * Sends one checklist with its photos: `syncDaily` merges its answers into the service's newest copy, and sends that.
- * Gives whether the service has it, with nothing left to send.
+ * Merges the answers to one checklist into the service's newest copy, and sends that. Gives whether the service has it,
+ * with nothing left to send.
  */
 async function uploadChecklist(
   _id: string,

@@ -9,9 +9,8 @@ const NONE: never[] = [];
 
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
-  // `fetchIndicatorRows` asks the service without a client, so it needs no `ReadFrom`.
   const fetcher = useCallback(
-    (_: ReadFrom, { signal }: FetchContext) =>
+    (_unused: ReadFrom, { signal }: FetchContext) =>
       fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
     [storeId],
   );

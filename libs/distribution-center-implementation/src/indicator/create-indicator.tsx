@@ -99,9 +99,8 @@ export function createIndicator<
     const [filters, setFilters] = useState(defaultFilters);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
-    // `fetchIndicatorRows` asks the service without a client, so it needs no `ReadFrom`.
     const fetcher = useCallback(
-      (_: ReadFrom, { signal }: FetchContext) => {
+      (_unused: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
         const period = sendsPeriod && {
           initialDate: from?.toISOString(),

@@ -17,7 +17,8 @@ const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSen
 export const TIMEOUT_SECONDS = 60;
 
 /**
- * The rows of one indicator. It waits as long as the service needs, or until `signal` ends it. Raises for a failure.
+ * The rows of one indicator. Only `useFetch` calls this, which refreshes them, so it needs no client to see to that. It
+ * waits as long as the service needs, or until `signal` ends it. Raises for a failure.
  */
 export async function fetchIndicatorRows<Row>(
   endpoint: Endpoint,

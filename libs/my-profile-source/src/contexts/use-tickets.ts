@@ -11,7 +11,7 @@ import { useProfile } from './use-profile';
 export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {
   const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
   const [shouldFetch, setShouldFetch] = useState(loadsIfNoneYet && listVeqs.length === 0);
-  // `useFetch` only refreshes what it has fetched itself, not tickets that another page has loaded.
+  // For tickets that another page has loaded: `useFetch` only refreshes its own.
   useAutoRefresh(() => setShouldFetch(true));
   const fetchTickets = useCallback(
     async (readFrom: ReadFrom) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),

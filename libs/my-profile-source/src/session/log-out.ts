@@ -42,8 +42,7 @@ export async function logOut(email: string, router?: Pick<Navigation, 'replace'>
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut(); // forgets who has signed on at the identity service
       await AuthClient.logout(); // removes the tokens for the group's services
-      // The user's record goes last: by it the next sign-in notices a logout that was cut off. What couldn't be removed
-      // is tried again there in any case.
+      // The user's record goes last: by it the next sign-in notices a logout that was cut off. It clears again anyway.
       await clearUserData().finally(() => UserClient.userLogout());
       // The session may have ended on a page with the camera, which would stay on.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);

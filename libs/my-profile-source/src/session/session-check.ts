@@ -65,14 +65,13 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const selected = SettingsClient.get('STORE');
     const store = updateSelectedStore(answer, selected);
     if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
-    // If another window has just chosen another store, this one stays in its own for now.
-    const isHere = store && !state.get().storeElsewhere;
+    const isStoreOfThisWindow = store && !state.get().storeElsewhere;
     // A newer record of the chosen store is no change of store, so it must not start another check. The first store is.
-    if (isHere && selected) lastChecked = { ...lastChecked, store };
+    if (isStoreOfThisWindow && selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
     state.set({
-      ...(isHere && { store }),
+      ...(isStoreOfThisWindow && { store }),
       userDetail,
       // A new record opens the live connection anew, and that loads all tasks. While the token can't be refreshed, the
       // same rights are fetched again and again.
@@ -155,7 +154,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isTokenRefreshed) await loadPermissions();
-    // By a timer, since this check has to end first: `refreshPermissions` does nothing while one is running.
+    // By a timer, since `refreshPermissions` does nothing before this check has ended.
     if (isStalled) void tokenRefresh.then(() => setTimeout(refreshPermissions));
   }
   const checkAll = () => check((isLatest) => checkSession(isLatest, { isWaking: false }));

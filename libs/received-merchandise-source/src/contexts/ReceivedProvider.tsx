@@ -57,7 +57,7 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   return (
     <ReceivedContext value={state}>
       {children}
-      {/* Opens when an invoice is to be decided whose earlier count can't be loaded. */}
+      {/* Opens when an invoice is decided without its earlier count. */}
       <EarlierCountModal onAnswer={state.answerEarlierCount} />
     </ReceivedContext>
   );

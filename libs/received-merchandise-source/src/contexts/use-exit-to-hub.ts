@@ -17,9 +17,9 @@ export function useExitToHub(): () => Promise<void> {
     if (isFromElsewhere) await back();
     const { pathname } = window.location;
     if (pathname === RECEIVING_HUB) return;
-    // After a reload the history still holds pages of this module that `entryIndex` doesn't know of.
+    // After a reload, `entryIndex` doesn't know of this module's earlier pages. One of these makes way for the hub, while
+    // another module's page stays behind it.
     const isStillInside = pathname.startsWith(EModes.HomeScreen);
-    // Another module's page stays behind the hub; a page of this one makes way for it.
     (isFromElsewhere && !isStillInside ? push : replace)(RECEIVING_HUB);
   }, [back, push, replace, entryIndex]);
 }

@@ -61,7 +61,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       activeTypes: ['ean'],
       typeToScan: 'ean',
       canManualInput: true,
-      // Opens without a product, too, and then leads on to the counted list, or back.
+      // Without a product, that page leads on by itself.
       routeToRedirectAfterRead: EModes.DashboardProduct,
       handleScanResult(code) {
         keepOnDevice(storedScan.write(code));

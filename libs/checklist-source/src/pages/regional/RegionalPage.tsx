@@ -36,7 +36,7 @@ export function RegionalPage() {
     ({ store }: StoreStatistics) => push(routes.manager({ role, store, date: revisionDate })),
     [push, role, revisionDate],
   );
-  /** Without a day it is today, also when the page is opened again tomorrow. */
+  /** Without a day, the review always opens on the present one. */
   function pickDay(day?: Date) {
     const date = day ? formatDay(day) : formatToday();
     setRevisionDate(date, { isDayPicked: day !== undefined });

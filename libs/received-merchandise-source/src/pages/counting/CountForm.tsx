@@ -76,7 +76,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   const [seenPrevious, setSeenPrevious] = useState(previous);
   // An earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
   const objection = objectionToEntryType(entry.typeCode, previous);
-  /** What was counted before. The quantity typed now is added to it, but a recount of pieces replaces it. */
+  /** What is typed is added to this, or replaces it in a recount of pieces. */
   const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({
