@@ -7,7 +7,7 @@ import { useTillPrice } from '../lookup/use-till-price';
 import { useMaterialContext } from './material-context';
 
 /**
- * Puts the scanned product into the shared state before the page is painted, with its current prices, and gives it to the
+ * Puts the scanned product and its current prices into the shared state before the page is painted, and gives it to the
  * page. A page that was opened without a product, for instance by a reload, goes back by itself.
  */
 export function useConsultedProduct(params: IProductLookup['params']): IProduct | undefined {
