@@ -17,7 +17,7 @@ export function findToolTasks(readFrom: ReadFrom, store: string, userAD: string)
         state: 'PENDING',
         start_at: { $lte: today },
         end_at: { $gte: today },
-        // These two may hold for different entries of the history.
+        // Also finds what the user has created and a colleague counted.
         'history.userad_action': userAD,
         'history.type_action': 'COUNTED',
       },
