@@ -1,6 +1,6 @@
 import checklist from '@mobile/checklist-source';
 import profile from '@mobile/my-profile-source';
-import { mirrorAllTexts, platformName } from '@mobile/platform';
+import { mirrorLargeTexts, platformName } from '@mobile/platform';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
 import { DoubleTapGuard } from './components/DoubleTapGuard';
@@ -51,7 +51,7 @@ function App({ storedState }: { storedState: GateState }) {
  */
 function keepInMemory(): void {
   checklist.holdUnsent().catch(console.error);
-  mirrorAllTexts().catch(console.error);
+  mirrorLargeTexts().catch(console.error);
 }
 
 /** Reads what the device remembers of the user, and gives the app that begins there. */

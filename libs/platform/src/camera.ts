@@ -28,7 +28,7 @@ export const camera = {
   /** Whether photos can be taken and chosen. In browsers they can't, unless `npm start` plays the camera there. */
   isAvailable: () => Capacitor.isPluginAvailable('Camera'),
 
-  /** Whether the phone is still fetching a picture from the library. The user may not want it any more. */
+  /** Whether the user is choosing a picture of the library, or the phone still fetching it. */
   isFetching: () => pendingPick !== undefined,
 
   /** Whether the app may use the camera. Asks the person if need be. */

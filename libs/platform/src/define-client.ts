@@ -110,7 +110,7 @@ export function defineClient<Via extends keyof ResultTypes>(
         url: baseUrl + path,
         timeoutSeconds,
         responseType: isBinary ? 'blob' : undefined,
-        refusalScope: baseUrl,
+        refusalScope: baseUrl, // other services may still take the token
         refreshTokenOn: token === undefined ? refreshTokenOn : 'never',
         headers: {
           'Content-Type': 'application/json',

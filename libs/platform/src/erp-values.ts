@@ -20,7 +20,7 @@ export function parseDay(value: unknown): string | undefined {
 }
 
 /** Whether there is a day, readable or not. */
-export const hasDay = (value: unknown): boolean => /[^0-]/.test(String(value ?? ''));
+export const isDayGiven = (value: unknown): boolean => /[^0-]/.test(String(value ?? ''));
 
 /**
  * Reads a time of day, "HHmmss", and gives it as "HH:mm:ss". If it comes as a number, its first zeros are missing and

@@ -121,12 +121,12 @@ export const largeTexts: TextStorage = {
     if (notMigrated.has(key)) await migrate(key, value);
     else await write(key, value);
   },
-  // Not needed: another window reads the changed text before it writes its own.
+  // Not needed: `persistedStore` reads a text again before each writing.
   onChangeElsewhere() {},
 };
 
 /** Reads every text once, so that it is remembered and can be put back after Android has deleted the database. */
-export async function mirrorAllTexts(): Promise<void> {
+export async function mirrorLargeTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
     if (!mirror.has(key)) await largeTexts.get(key).catch(console.error);
   }

@@ -59,7 +59,7 @@ export async function requestNatively(
     });
   } catch (error) {
     const { message = 'Network Error', code } = error as { message?: string; code?: string };
-    // Android's code. Only `callShared` asks for it, and sends nothing this way on an iPhone.
+    // Android's code. Nobody asks for `timedOut` on an iPhone.
     throw new HttpError(message, undefined, { timedOut: code === 'SocketTimeoutException' });
   }
 }
@@ -85,7 +85,7 @@ function readBody({ headers, data }: HttpResponse): unknown {
 export const isJson = (headers: HttpResponse['headers']): boolean =>
   getHeader(headers, 'content-type').includes('application/json');
 
-/** Phones differ in how they write the names of headers. */
+/** Gives the value in small letters. Phones differ in how they write the names. */
 export function getHeader(headers: HttpResponse['headers'], name: string): string {
   const [, value = ''] =
     Object.entries(headers).find(([given]) => given.toLowerCase() === name) ?? [];

@@ -16,7 +16,7 @@ type Shape<Names> = [Names] extends [string] ? Record<Names, any> : Names;
 export interface PersistedStore<Names> {
   /** Settles once the stored values are in memory, or are known to be unreadable. */
   readonly ready: Promise<void>;
-  /** Gives the promise `ready`. */
+  /** The same, for modules that are built elsewhere. */
   boot(): Promise<void>;
   /**
    * Gives `otherwise` if the value is missing or has another shape. If `otherwise` is a list, the value has to be a
@@ -141,7 +141,7 @@ export function persistedStore<Names>(
     const isCleared = owner === 'person' && Object.keys(next).length === 0;
     const nextText = isCleared ? null : JSON.stringify(next);
     try {
-      // A device without room can still remove a text.
+      // A person's record, which is in the preferences. A device without room can still remove it.
       if (nextText === null) await preferences.remove(key);
       else {
         await rememberKeyForLogout?.();

@@ -62,6 +62,9 @@ async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
  */
 const NOT_CONNECTED = /^(failed to connect|unable to resolve host) /i;
 
+/** With fewer milliseconds left, the ERP could not answer a further try in time. */
+const MIN_ANSWER_TIME_MS = 15_000;
+
 /** Milliseconds between two tries. If Android doesn't find a host, it looks for it again only after two seconds. */
 const RETRY_DELAY_MS = 2500;
 
@@ -91,9 +94,9 @@ async function retryUntilConnected(request: HttpRequest): Promise<HttpResponse> 
       // The phone may have slept meanwhile. After hours, nothing is sent any more, since the user was told that it
       // failed.
       const left = (request.timeoutSeconds ?? 0) * 1000 - elapsed();
-      // The ERP needs time to answer before the user is told of a failure. And Android may look for a host for any time,
-      // and a try can't be stopped: so the next try may take as long as this one.
-      if (left < CONNECT_TIMEOUT_MS || left + CONNECT_TIMEOUT_MS < took) throw error;
+      const leftUntilFailure = left + CONNECT_TIMEOUT_MS; // see `withTimeout`
+      // Android may look for a host for any time, and a try can't be stopped: the next one may take as long as this one.
+      if (left < MIN_ANSWER_TIME_MS || leftUntilFailure < took) throw error;
       timeouts = { connectTimeout: RETRY_CONNECT_TIMEOUT_MS, readTimeout: left };
     }
   }

@@ -89,7 +89,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   // user has just typed stays: without it, the next digit would join the whole number, and "3,7" would become 37.
   const isMarkAtEnd = decimals === ''; // "3" became "3,"
   const isDigitAfterMark = before.startsWith(front); // "3," became "3,7"
-  const isMarkInside = before === parts.whole + decimals; // "37" became "3,7"
+  const isMarkInside = before === parts.whole + decimals; // "37" became "3,7", and the field shows "3,"
   const isPasted = !isMarkAtEnd && !isDigitAfterMark && !isMarkInside;
   if (isPasted) return whole || '0';
   if (mark === ',') return front;
@@ -104,7 +104,7 @@ export function normalizeNumberText(text: string, kind: NumberKind): string {
   return parts.decimals && kind.maxDecimals > 0 ? `${parts.whole},${parts.decimals}` : parts.whole;
 }
 
-/** A typed number to calculate with; nothing when none was typed. */
+/** Reads what `normalizeNumberText` gives, or a number with a decimal point. Nothing when none was typed. */
 export function parseTypedNumber(value: string | null | undefined): number | undefined {
   const number = Number.parseFloat((value ?? '').replace(',', '.'));
   return Number.isNaN(number) ? undefined : number;

@@ -1,4 +1,4 @@
-import { clock, hasDay, parseDay, parseNumber, parseTime } from '@mobile/platform';
+import { clock, isDayGiven, parseDay, parseNumber, parseTime } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { IStore } from '../models';
 import type { IProduct, ITaskHistory } from './records';
@@ -222,7 +222,7 @@ const toCents = (price: number) => Math.round(price * 100) / 100;
 
 /** Midnight by this device's time zone. Null for a day that can't be read, and nothing without a day. */
 const startOfDay = (date?: string) =>
-  hasDay(date) ? new Date(`${parseDay(date)}T00:00`).toJSON() : undefined;
+  isDayGiven(date) ? new Date(`${parseDay(date)}T00:00`).toJSON() : undefined;
 
 /** The instant of a day and a time by the clock of Brasília; null when they can't be read. */
 const storeInstant = (date: string, time: string) =>

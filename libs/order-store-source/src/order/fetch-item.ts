@@ -8,13 +8,13 @@ import {
   type ISupplyInfo,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
-import { hasDay } from '@mobile/platform';
+import { isDayGiven } from '@mobile/platform';
 import { findRoute } from './supply-routes';
 
 type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
 type OnFailure = Scanner['handleError'];
 
-const dayOrNone = (day = '') => (hasDay(day) ? day : '');
+const dayOrNone = (day = '') => (isDayGiven(day) ? day : '');
 
 /** What the services know of a product that is to be ordered. */
 interface OrderableProduct {
