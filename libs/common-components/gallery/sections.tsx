@@ -17,7 +17,7 @@ export default function Sections() {
     <>
       <output aria-label="Chamadas">{calls.join(', ')}</output>
 
-      {/* `filterTop`: the filter button stands beside the title. `childrenOnEnd`: the tabs stand below the bar. */}
+      {/* `filterTop`: the filter button is beside the title. `hasFilter`: it shows that filters are set. */}
       <h2>HeaderSectionProductList</h2>
       <HeaderSectionProductList
         title="Padaria"
@@ -41,7 +41,7 @@ export default function Sections() {
         pendings={1}
         onClickSelectMany={() => setSelecting(!isSelecting)}
         onClickSelectAll={selected ? undefined : () => setSelected(3)}
-        // "Cancelar" and "Eliminar" both call it. Without it there is no "Eliminar".
+        // "Cancelar" and "Eliminar" both call it. "Eliminar" takes the place of "Selecionar tudo".
         onClickRemoveSelected={
           selected
             ? (cancelled) => {

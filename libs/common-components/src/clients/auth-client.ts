@@ -158,8 +158,8 @@ async function permission(
 }
 
 export default {
-  ...tokens,
-  ...sessionEvents,
+  ...tokens, // reads and stores the tokens
+  ...sessionEvents, // tells of the session's end, and when rights are to be checked
   login,
   hasSignedIn,
   /** Refreshes the tokens if they are three hours old. */

@@ -53,6 +53,7 @@ export interface ITaskCustomData {
     motive_type?: string;
     proposed_margin?: string | number;
     proposed_price?: number;
+    /** What is wrong with a price, and where it stands: values of `motives.ts` in task-sap-source. */
     price_type?: string[];
     price_type_other?: string;
     price_place?: string[];

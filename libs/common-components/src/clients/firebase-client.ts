@@ -19,14 +19,14 @@ const service = defineClient({
   via: 'shared',
 });
 
-const loadStore = (): string => SettingsClient.get('STORE')?.Loja.id ?? '';
+const chosenStoreId = (): string => SettingsClient.get('STORE')?.Loja.id ?? '';
 
 function getUserDeviceParams() {
   const user = UserClient.getUserDetail();
   return {
     user_email: user.email ?? null,
     user_ad: user.sAMAccountName ?? '',
-    store_id: loadStore(),
+    store_id: chosenStoreId(),
     device_token: SettingsClient.get('DEVICE_TOKEN'),
     version: SettingsClient.get('VERSION'),
     cpf: user.employeeID,
@@ -35,18 +35,17 @@ function getUserDeviceParams() {
 
 /** Notifications to the phones of other users. */
 export default {
-  loadStore,
+  /** For modules that are built elsewhere, as are the next two. */
+  loadStore: chosenStoreId,
   getUserDeviceParams,
+  async getTokenByUser(this: ReadPermit, userAd: string) {
+    return (await service.get(this, path`/find/user/${userAd}`)).data;
+  },
 
   /** Tells the service whose phone this is, unless nobody is signed in. */
   async setUserDevice(this: WritePermit): Promise<void> {
     const device = getUserDeviceParams();
     if (device.user_ad) await service.post(this, '/send/deviceToken', { body: device });
-  },
-
-  /** For modules that are built elsewhere. */
-  async getTokenByUser(this: ReadPermit, userAd: string) {
-    return (await service.get(this, path`/find/user/${userAd}`)).data;
   },
 
   async sendNotification(this: WritePermit, push: IPush) {

@@ -46,7 +46,7 @@ export default {
   /** Milliseconds from its first save, after which an order leaves the device, sent or not. */
   keptFor: DRAFT_TTL_MS,
 
-  /** SKUs have zeros in front up to 18 digits. */
+  /** How a store plans and stocks products. SKUs have zeros in front up to 18 digits. */
   supplyInfo(
     this: ReadPermit,
     body: {

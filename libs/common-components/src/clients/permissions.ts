@@ -32,7 +32,7 @@ export const PERMISSIONS = {
   STOCK_ADJUST_CHECK: 'AjusteEstoqueConferente',
   STOCK_ADJUST_PREVENTION: 'AjusteEstoquePrevencao',
   STOCK_ADJUST_CREATE: 'AjusteEstoqueCriacao',
-  // To this app, the two rights of the inventory team are one.
+  // The inventory team's two rights. To this app, either is enough.
   STOCK_ADJUST_GI_TOMA: 'AjusteEstoqueToma',
   STOCK_ADJUST_GI_APROVA: 'AjusteEstoqueAprova',
   STOCK_ADJUST_MANAGEMENT: 'AjusteEstoqueGestao',
@@ -41,6 +41,7 @@ export const PERMISSIONS = {
   STOCK_ADJUST_GENERAL_APPROVE: 'AjusteEstoqueGeralAprovacao',
   STOCK_ADJUST_GENERAL_CHECK: 'AjusteEstoqueGeralConferente',
   STOCK_ADJUST_GENERAL_PREVENTION: 'AjusteEstoqueGeralPrevencao',
+  // Either of the two opens the minimum stocks.
   MINIMUM_STOCK_ADJUST: 'AjusteEstoqueMinimo',
   MINIMUM_STOCK_ADJUST_RESUPPLIER: 'AjusteEstoqueMinimoRessupridores',
   CUSTOMER_SERVICE_PORTAL_INPAAS: 'PortalAtendimentoCliente_Inpaas',
@@ -49,6 +50,7 @@ export const PERMISSIONS = {
   TASK_MUH_MANAGEMENT: 'MedHidricaGestao',
   ALERT_COMPETITION_PRICE: 'AlertaPrecoConcorrencia',
   PRICE_CHANGE_REQUEST_GENERAL: 'AlteracaoPrecoComercial_GERAL',
+  // Either of the next two lets one ask for another price.
   PRICE_CHANGE_REQUEST_CHECKER: 'AlteracaoPreco_APP',
   PRICE_CHANGE_REQUEST_MANAGEMENT: 'AlteracaoPrecoGerencial_APP',
   PRICE_CHANGE_REQUEST_REPORT: 'AlteracaoPrecoRelatorio_APP',

@@ -38,7 +38,10 @@ class SecurityClient {
     return status < 400 ? data : [];
   }
 
-  /** The stores of the user's summary scope: "all", "flag", "region" or "store". Nothing when they can't be had. */
+  /**
+   * The stores in the user's summary of tasks. Nothing when they can't be had.
+   * @param scope how many they are: "all", "flag", "region" or "store"
+   */
   async findStoresCanUse(this: ReadPermit, scope: string): Promise<ISecurityStore[] | undefined> {
     const { status, data } = await service.get(this, path`/v1/stores/find/summary/${scope}`, {
       parse: listOfRecords,

@@ -3,6 +3,7 @@ import type { ISelectedStore } from '../models';
 
 /** The signed-in user, as kept on the device. */
 export interface IStoredUser {
+  /** The same as `name`. */
   cn: string;
   email: string;
   /** The login. */
@@ -38,7 +39,7 @@ export interface ILastGoodsMovement {
  */
 export interface ISettings {
   LANGUAGE: unknown;
-  /** Whether the onboarding is still to come. A new phone has no value here, and shows it. */
+  /** Whether the onboarding is still to come. Missing on a new phone, which shows it. */
   FIRST_TIME: boolean;
   /** Platform name, " - " and app version. */
   VERSION: string;
@@ -46,6 +47,7 @@ export interface ISettings {
   AUTH: unknown;
   USER_DETAIL: IStoredUser;
   DEVICE_TOKEN: string;
+  /** Whether the user has accepted them. */
   PRIVACY_TERMS: boolean;
   USE_TERMS: boolean;
   // biome-ignore lint/suspicious/noExplicitAny: the donation form owns its shape

@@ -7,6 +7,7 @@ import {
 import secrets from '@mobile/secrets';
 
 export interface IUpload {
+  /** Such as "jpeg". `filename` goes without it. */
   extension: string;
   /** A data URL. */
   file: string;

@@ -5,7 +5,7 @@ import { decodeToken } from './token';
 export interface ITokenPair {
   ACCESS_TOKEN: string;
   REFRESH_TOKEN: string;
-  /** When this phone got the tokens, in milliseconds by its own clock. Earlier versions of the app didn't note it. */
+  /** When this phone got them, in milliseconds by its own clock: they are renewed some hours later. May be missing. */
   RECEIVED_AT: number;
 }
 
@@ -53,6 +53,7 @@ export function tokenPair() {
     sessionEnd.emit();
   });
 
+  // Only reading is stopped. Whoever writes has read before, or has asked `isSessionElsewhere`.
   const tokens: PersistedStore<ITokenPair> = {
     ...stored,
     get: (name: keyof ITokenPair, otherwise: unknown = null) =>

@@ -23,7 +23,7 @@ export interface ITokenPayload {
     managerStores?: string[] | null;
     managerRegions?: { id: number }[] | null;
     directorFlags?: { id: number }[] | null;
-    /** Functionality texts, as in `PERMISSIONS`. */
+    /** The user's rights, by their texts in `PERMISSIONS`. */
     roles?: string[] | null;
   };
 }

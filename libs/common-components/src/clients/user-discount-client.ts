@@ -19,7 +19,7 @@ function parseDiscounts(body: unknown) {
   return { discounts: discounts ?? [], sales: sales ?? [] };
 }
 
-/** What employees buy at a discount. A failure throws. */
+/** What an employee may spend at a discount, and what they have bought so. A failure throws. */
 export default {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {},

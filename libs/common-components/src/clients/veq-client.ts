@@ -11,7 +11,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** For users without tickets the service may answer without a body. */
+/** For users without tickets there may be no body. Any other body that is no list counts as a failure. */
 const parseTickets = (body: unknown) =>
   listOfRecords(body || [])
     ?.filter(({ ConsultaVEQ }) => isRecord(ConsultaVEQ))

@@ -36,7 +36,7 @@ interface SelectManyProps {
 interface PendingProps {
   showPendings?: boolean;
   pendings?: number | null;
-  /** Leaves as much room as tabs need. When tabs take the place of the count, nothing below moves. */
+  /** Leaves as much room as tabs need, which may take the place of the count. */
   hasRoomForTabs?: boolean;
   /** For modules that are built elsewhere: this app's lists are ordered on their filter page. */
   showOrderBy?: boolean;
@@ -118,6 +118,7 @@ function SelectManyBar(props: SelectManyProps & PendingProps) {
   );
 }
 
+/** One at most: callers leave out what isn't wanted now. */
 function SelectionAction(props: SelectManyProps) {
   const { onClickSelectAll, onClickRemoveSelected } = props;
   if (onClickSelectAll) {

@@ -12,6 +12,7 @@ export interface ITaskFilter {
   responsible: string[];
   /** Whether a clearance (`lp`) was looked at: "VIEWED" or "NOT_VIEWED". */
   status: string[];
+  /** Codes of price types, for price-change audits (`lcm`), and of kinds of rupture, for `are`. "0" means all. */
   priceType: string[];
   ruptureType: string[];
   /** The roles of the people who have a wholesale stock adjustment (`aea`) in hand. */

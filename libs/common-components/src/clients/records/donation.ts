@@ -16,7 +16,7 @@ export interface IDonnation {
   /** Either `cnpj` or `cpf` is filled. */
   cnpj: string;
   cpf: string;
-  /** The `id` of an order type. */
+  /** The `id` of an `IDonnationType`. */
   orderType: string;
   store: string;
   userAD: string;

@@ -119,7 +119,7 @@ export interface IProductQuery {
   value: IProductCode;
   erp?: string;
   material_consult?: string;
-  /** These members replace those of the request. */
+  /** Goes out with what the members above ask for, and replaces it where both name the same. */
   params?: IProductRequest & { handleError?: HandleFetchError };
 }
 

@@ -11,7 +11,7 @@ interface IWorkflowSteps {
     | 'TO_MANAGER_APPROVAL'
     | 'TO_ASSISTANT_TOMA'
     | 'TO_ASSISTANT_APPROVAL';
-  /** Wholesale stock adjustment. */
+  /** Wholesale stock adjustment: one person counts, and the other two approve in turn. */
   aea: 'TO_STOCK_MANAGER' | 'TO_MANAGER_APPROVAL' | 'TO_STOCK_MANAGER_ADMIN';
   /** Clearance. */
   lp: 'NOT_VIEWED' | 'VIEWED';

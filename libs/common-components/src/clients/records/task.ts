@@ -56,7 +56,7 @@ export type TaskAction =
 
 /** One step of a task; added at the end of its history and never edited. */
 export interface ITaskHistory {
-  /** ISO 8601. */
+  /** A true instant, in ISO 8601. */
   date_action: string;
   /** The login. */
   userad_action: string;
@@ -92,7 +92,7 @@ export interface ITask {
   origin?: string;
   /** Store time, written as if it were UTC. */
   created_at: string;
-  /** The period of wholesale stock adjustments and of some clearances. */
+  /** The period, in UTC, of wholesale stock adjustments and of some clearances. */
   start_at?: string;
   end_at?: string;
 

@@ -14,6 +14,7 @@ export interface ICoin {
 
 export interface IVoucherType {
   id: string | number;
+  /** Its name. */
   type: string;
   /** The percentage of the coins' value that the voucher is worth. */
   tax: number;
