@@ -18,9 +18,9 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
 }
 
 /**
- * The tasks that a closed audit leads to: restocking ("rg") and a new label ("ee"). A label task names an old price
- * (`priceDizezuvu`) and a new one (`priceNew`). From `priceCurrent`, `buildTask` works out how far the present price is
- * from the old one. A restocking task has only `priceCurrent`, the audit's new price.
+ * The tasks that a closed audit leads to: restocking ("rg"), with the audit's new price, and a new label ("ee"). A
+ * label task names an old price (`priceDizezuvu`) and a new one (`priceNew`). From `priceCurrent`, `buildTask` works
+ * out how far the present price is from the old one.
  */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {

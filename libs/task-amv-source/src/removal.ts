@@ -39,8 +39,7 @@ export function toggleWasRemoved(
 
 /**
  * Whether the alert can be closed. Once the ERP has written some goods off, the alert has to tell the same quantity
- * (`created` means that no more is left). If a movement got no answer, it may tell more: only the user can find out how
- * much the ERP has written off.
+ * (with `created` it can't tell more). If a movement got no answer, it may tell more: only the user can find out.
  */
 export function isComplete(
   removal: Removal,

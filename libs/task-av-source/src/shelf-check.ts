@@ -10,10 +10,7 @@ export interface ShelfCheck {
   quantity: number;
 }
 
-/**
- * The count that the ERP has taken. The device keeps it until the alert is closed, so that no second count is sent for
- * the same alert.
- */
+/** The count that the ERP has taken. The device keeps it until the alert is closed, so that no second one is sent. */
 export interface SentBrigade {
   quantity: number;
   /** The ERP's answer, which the user reads. */
@@ -30,7 +27,7 @@ export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: S
   isOnShelf !== undefined &&
   (!isOnShelf || !isExpired(task) || justification.length >= MIN_REASON_LENGTH);
 
-/** The alert with the answer in it, but for the quantity: that goes to the ERP, as a brigade. */
+/** The alert with the answer in it. The quantity isn't: it goes to the ERP. */
 export function withShelfCheck(
   task: IValidityAlert,
   check: ShelfCheck,

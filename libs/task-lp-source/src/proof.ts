@@ -19,8 +19,8 @@ const parseShelfQuantity = ({ shelfQuantity }: TypedProof): number =>
   parseTypedNumber(shelfQuantity) ?? 0;
 
 /**
- * Whether enough is typed to close the task. If no other task follows from the answers, the user has to say what was
- * done. `FinishButton` has asked for the photo by then.
+ * Whether enough is typed to close the task; the photo is there by then. If no other task follows from the answers, the
+ * user has to say what was done.
  */
 export const isComplete = (task: IClearance, answers: ShelfAnswers, typed: TypedProof): boolean =>
   (!task.is_repeated || parseShelfQuantity(typed) > 0) &&

@@ -25,7 +25,7 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
       setShown((before) => ({ product: next, visit: next ? before.visit : before.visit + 1 })),
     [],
   );
-  // `useConsultedProduct` sets the price anew for each product, and clears the date.
+  // `useConsultedProduct` sets both anew for each product.
   const [tillPrice, setTillPrice] = useState<TillPrice>({});
   const [alertDate, setAlertDate] = useState<Date>();
   const [kindToConfirm, setKindToConfirm] = useState<RaisableKind>();

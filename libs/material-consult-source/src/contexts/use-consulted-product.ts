@@ -31,6 +31,6 @@ export function useConsultedProduct(params: IProductLookup['params']): IProduct 
     };
   }, [scanned, goBack, setProduct, setValidity, setConfirmTaskModal]);
   useLayoutEffect(() => setProduct(found?.product), [found?.product, setProduct]);
-  // For a moment the shared state still has the product of the scan before. The page shows nothing until both agree.
+  // For a moment the shared state still has the product of the scan before, which must not show.
   return product?.sku === found?.product?.sku ? product : undefined;
 }

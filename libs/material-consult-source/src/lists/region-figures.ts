@@ -1,7 +1,6 @@
 import { formatDecimal } from '../product/format-decimal';
 
-/** Unlike `formatDecimal`, with points between thousands. */
-const price = new Intl.NumberFormat('pt-BR', {
+const withThousandsPoints = new Intl.NumberFormat('pt-BR', {
   minimumFractionDigits: 2,
   maximumFractionDigits: 2,
 });
@@ -11,7 +10,7 @@ const price = new Intl.NumberFormat('pt-BR', {
  * and there is no average.
  */
 export const convertPrice = (valor: number, quantidade: number): string =>
-  Math.round(quantidade) ? price.format(valor / quantidade) : '0';
+  Math.round(quantidade) ? withThousandsPoints.format(valor / quantidade) : '0';
 
 /** The margin on net sales, in percent. */
 export const calcMargem = (vl_liquido: number, vl_custo: number): string =>

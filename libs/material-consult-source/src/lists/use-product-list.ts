@@ -15,12 +15,12 @@ export interface ProductList<Row> extends ListResult<Row> {
   emptyState?: ListSource<Row>['emptyState'];
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
-  /** Puts a new row on top at once. A list that isn't there, or could not be loaded, brings the row when it loads. */
+  /** Puts a new row on top. A list that isn't there yet, or has failed, brings the row when it loads. */
   add(row: Row, isSame: (listed: Row) => boolean): void;
 }
 
 interface LoadedList<Row> extends ListResult<Row> {
-  /** What the rows are about: the product, its stores, and the look-up (`visit`) for which they were loaded. */
+  /** What the rows are about: the product, its stores, and the look-up (`visit`). */
   key?: string;
 }
 
@@ -79,7 +79,7 @@ export function useProductList<Row>(
       if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
     },
     add(row, isSame) {
-      // While the row was being saved, the list may have loaded, or another product have come on screen.
+      // Since the render, the list may have loaded, or another product come on screen.
       setLoaded((now) => {
         if (now.key !== key || !now.outcome || now.outcome === 'failed') return now;
         const others = now.rows.filter((listed) => !isSame(listed));

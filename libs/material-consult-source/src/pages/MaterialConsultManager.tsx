@@ -15,7 +15,7 @@ interface ConsultTab {
   key: string;
   label: string;
   Content: ComponentType;
-  /** Loaded when the tab opens. After the next scan the page starts anew, on the first tab. */
+  /** Loaded when the tab opens. A new scan starts the page anew. */
   list?: keyof ProductLists;
   /** For the analytics. */
   event?: string;

@@ -7,7 +7,7 @@ interface ConsultScan {
   /** The page that shows the product. */
   route: string;
   replace?: boolean;
-  /** What is looked up beside the product, such as the tills' price. */
+  /** What else is looked up. */
   params: IProductLookup['params'];
 }
 

@@ -21,8 +21,7 @@ export function ConfirmTaskModal() {
       task={{ product, dizezuvu, tillPricePromise, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, { raised, data }) => {
-        // The list may be on screen below the dialog. It loads again for a task that was open before (`raised` is 'open'),
-        // since that one doesn't come in the answer.
+        // The list may be on screen. A task that was open before doesn't come in the answer, so the list loads again.
         if (raised === 'created' && data) tasksList.add(data, ({ hash }) => hash === data.hash);
         else if (tasksList.outcome) void tasksList.load();
       }}

@@ -103,7 +103,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             validity,
             store: store?.Loja,
             origin: 'ADP',
-            // The label names offers that the tills have switched off, too: the audit has compared the price with them.
+            // The label names offers that are switched off, as the audit has compared the price with them.
             withInactiveOffers: true,
           }}
           onClose={() => setKindToConfirm(undefined)}

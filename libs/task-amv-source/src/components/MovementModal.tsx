@@ -46,7 +46,7 @@ export function MovementModal(props: MovementModalProps) {
   }>();
   const [openField, setOpenField] = useState<Field>();
   const motives = destinationMotives ? destinationMotives.motives : [];
-  // While the motives are on their way, the app can't know whether one is needed. Until then it is.
+  // While the motives are on their way, one counts as needed.
   const needsMotive = motives === undefined || motives.length > 0;
   const options = {
     destination: destinationOptions(destinations?.ET_DESTINOS),
@@ -115,7 +115,7 @@ export function MovementModal(props: MovementModalProps) {
                         : 'Não necessário'
                   }
                   disabled={!isNeeded || areLoading(field)}
-                  onClick={() => setOpenField(field)} // opens `SelectModal` in place of the field's own list
+                  onClick={() => setOpenField(field)} // in place of the field's own list
                 />
               </XFormItem>
             );

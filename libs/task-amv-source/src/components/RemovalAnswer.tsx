@@ -55,7 +55,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
-  /** How much is still to be written off. Below 0, the user has entered too little, which `isComplete` refuses. */
+  /** How much is still to be written off. Below 0, the user has entered less, which `isComplete` refuses. */
   const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
   const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
   const movement: MovementStatus = isAllWrittenOff

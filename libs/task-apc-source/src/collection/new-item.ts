@@ -11,8 +11,8 @@ import type { IPreCollectionItem } from './pre-collection-item';
 /** The price at our own tills. If they haven't answered, it is the ERP's price. */
 export function ownPrice(product: IProduct, dizezuvu?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
-  // The service wants the offer even while the tills have it switched off. When `posPrice` gives 0, `valorOriginal` (the
-  // tills' regular price) tells whether they charge 0 or sent no price. Without a price, the ERP's counts.
+  // The service wants the offer even while the tills have it switched off. When `posPrice` gives 0, `valorOriginal`
+  // tells whether they charge 0 or sent no price, so that the ERP's counts.
   const tillPrice = posPrice(dizezuvu, { activeOnly: false }) || dizezuvu?.valorOriginal;
   const erpPrice = parseNumber(priceCurrent || priceRegular) ?? 0;
   return tillPrice ?? erpPrice;

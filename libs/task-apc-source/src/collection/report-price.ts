@@ -162,8 +162,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
         return {};
       }
       hasNoAnswer = raised === 'unknown';
-      // Only a refusal is certain. If `raised` is 'unknown' or 'failed', the service may have the request, and `write`
-      // looks for it.
+      // Only a refusal is certain. After 'unknown' or 'failed', `write` looks whether the service has the request.
       if (raised !== 'refused') throw new UnknownOutcomeError(message);
       // The photo stays held if the service may have a request with it from an earlier try.
       if (!wasHeldBefore) await releasePhoto(picture);

@@ -51,7 +51,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
     }
   };
   const { done, failed, unsent } = await runBatch(items, report, { order: 'in parallel', keyOf });
-  // `failed` also has the unsent items, which nobody answered.
+  // `failed` also has the unsent items.
   const refused = answered.filter((item) => failed.includes(item));
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }

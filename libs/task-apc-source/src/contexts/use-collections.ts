@@ -62,7 +62,7 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
             return itens.map((other) => (other === before ? { ...item, pricePDV } : other));
           }),
       ),
-    /** Adds to an item what came late: its photo, or our own price. The user may be at another competitor by then. */
+    /** Adds what came late, a photo or our own price: the user may be at another competitor by then. */
     updateItem: (
       item: IPreCollectionItem,
       notedAt: ICompetitor,

@@ -29,7 +29,7 @@ import styles from './ASVComponentDetail.module.css';
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [selectedFollowUps, setSelectedFollowUps] = useState<FollowUpCode[]>([]);
-  // While the product loads, `ReservedSpace` keeps the place of these check boxes empty. So the question below doesn't move.
+  // While the product loads, `ReservedSpace` keeps their place, so that the question below doesn't move.
   const followUps = (
     <XGroupCheckBox
       className={styles.followUps}
@@ -101,7 +101,7 @@ function getReceiptFacts(
   product?: IProduct,
   isProductLoading?: boolean,
 ): Fact[] {
-  // `lastReceiptDate` gives an invalid date for a text that can't be read, which mustn't hide the alert's own date.
+  // `lastReceiptDate` gives an invalid date for an unreadable text. Then the alert's own date counts.
   const hasReceipt = parseDay(product?.invoiceEntryDate) !== undefined;
   const date =
     (hasReceipt && product && lastReceiptDate(product)) || task.last_product_replacement_date;

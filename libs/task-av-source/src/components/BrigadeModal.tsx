@@ -8,7 +8,7 @@ interface BrigadeModalProps {
   task: IValidityAlert;
   quantity: number;
   setQuantity(quantity: number): void;
-  /** The ERP has the quantity already. Only the alert is still to be closed. */
+  /** The ERP has the quantity. Only the alert is still to be closed. */
   isSent: boolean;
   /** Sends the quantity and closes the alert. The dialog stays open, for another try after a failure. */
   onConfirm(): unknown;
@@ -42,7 +42,7 @@ export function BrigadeModal(props: BrigadeModalProps) {
           title="Data de Validade"
           subtitle={formatDateOrEmpty(task.date_validity)}
           count={quantity}
-          // What was sent stays: `editable` only stops typing, the limits stop "+" and "−".
+          // `editable` only stops typing; the limits stop "+" and "−".
           editable={!isSent}
           min={isSent ? quantity : 0}
           max={isSent ? quantity : MAX_QUANTITY}

@@ -39,7 +39,7 @@ export function sendLabels(
     // The same tasks again count as another try, on whatever printer.
     retryKey: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
-      labels = await splitLabels(fetchTasksOrListedCopies); // the lists will do while the service is slow
+      labels = await splitLabels(fetchTasksOrListedCopies); // the lists will do
       // Others have taken care of all of them.
       return labels.open.length + labels.printed.length === 0;
     },

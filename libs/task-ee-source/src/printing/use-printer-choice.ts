@@ -5,8 +5,8 @@ import { useTaskEE } from '../contexts/EEProvider';
 import { getPrintMethod } from './get-print-method';
 
 /**
- * Leads from the selected products to the kind of printer, to the printer itself, and on to the page that prints. For
- * mobile printers, that page also asks for quantities. Many stores have only one kind, and their users aren't asked.
+ * Leads from the selected products to the kind of printer, the printer itself, and the page that prints, which also
+ * asks for quantities if it's a mobile one. Many stores have only one kind, and their users aren't asked.
  */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
@@ -48,7 +48,7 @@ export function usePrinterChoice() {
     if (!hasPrinters) setOpenDialog((now) => now && 'type');
   }
 
-  /** To be called once the products are selected. Asks for the kind of printer only where there are two. */
+  /** Begins once the products are selected. Asks for the kind of printer only where there are two. */
   async function start() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');

@@ -3,9 +3,8 @@ import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 /**
- * The clearance tasks, together with the products that may still go on clearance. The task center loads these products
- * only on request: when the list opens, and each time that the tasks were loaded again. In the tools, this hook takes the
- * place of `useTasks`, so its result has the same shape.
+ * The clearance tasks, and the products that may still go on clearance. The task center loads those only on request:
+ * when the list opens, and each time that the tasks were loaded again. The tools have this hook in place of `useTasks`.
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();
@@ -34,7 +33,7 @@ export function useToolTasks() {
   const products = taskCenter['lp-tools']?.tasks;
   return useMemo(() => {
     const all = [...(tasks ?? []), ...(products ?? [])];
-    // If only the products are missing, the tasks show alone: `fetchLPTool` has told the user of the failure.
+    // Without the products, the tasks show alone: `fetchLPTool` tells the user of a failure.
     const missing: MissingTasks | undefined =
       state === 'loaded' || all.length > 0 ? undefined : { areLoading: state === 'loading', load };
     return { taskCenter: { lp: { tasks: all } }, tasksMissing: tasksMissing ?? missing };

@@ -47,7 +47,7 @@ export function TaskMuhAVG() {
     formatIsoDay(now),
     formatIsoDay(new Date(now.getTime() - SHOWN_DAYS * DAY_MS)),
   ];
-  // `rows` also has a few earlier days, since a day's use counts from the reading before it. `_id` is the day.
+  // `rows` also has earlier days, since a day's use counts from the reading before it. `_id` is the day.
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
   const chart = useMemo(() => createChart(days), [days]);
   return (
@@ -55,7 +55,7 @@ export function TaskMuhAVG() {
       <XHeader
         title="Média de uso hídrico"
         subtitle={[today, first].map((day) => formatDateOrEmpty(day, 'DD/MM/YYYY')).join(' - ')}
-        // Both the dates and the list below begin with today. A kind that isn't known yet counts as mechanical.
+        // While the kind isn't known, it says "Mecânico".
         tags={[meterType === 'digital' ? 'Digital' : 'Mecânico', storeId ?? ''].map((text) => ({
           type: 'text',
           text,

@@ -29,7 +29,7 @@ export function TaskSAPProvider({ children }: { children: ReactNode }) {
   const { store, hasPermByName, handleAnalytics } = useProfile();
   const scanner = useScanner();
   const storeId = store?.Loja.id;
-  /** Others see only the requests with some motives. */
+  // Others see only some motives.
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
   const find = useCallback(
     (context: LazyFetchContext) => findRequests(context, storeId ?? '', isManager),

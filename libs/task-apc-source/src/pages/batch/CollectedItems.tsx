@@ -43,7 +43,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const send = useSendItems();
   const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
-  useLatePhotoUploads(); // of photos that were taken on a slow line
+  useLatePhotoUploads(); // of photos taken on a slow line
 
   const row = useCallback(
     (item: IPreCollectionItem) => (

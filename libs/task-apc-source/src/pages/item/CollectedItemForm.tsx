@@ -25,10 +25,7 @@ interface CollectedItemFormProps {
   tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
-/**
- * The form of one item in a competitor's collection. On a slow line the item is kept without its photo.
- * The photo follows later (`late-photos.ts`).
- */
+/** The form of one item in a competitor's collection. On a slow line its photo follows later (`late-photos.ts`). */
 export function CollectedItemForm(props: CollectedItemFormProps) {
   const { item, competitor, isEdit, tillPricePromise } = props;
   const { saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
@@ -74,7 +71,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
             attach: (picture) => updateItem(changed, competitor, { picture }),
           });
         }
-        // The form doesn't wait for slow tills either. By their answer, the user may be at another competitor.
+        // The form doesn't wait for slow tills either: the user may be at another competitor by then.
         void tillPricePromise?.then((price) => {
           if (price) updateItem(changed, competitor, { pricePDV: ownPrice(changed, price) });
         });
