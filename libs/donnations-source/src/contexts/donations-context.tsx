@@ -23,7 +23,7 @@ import {
   donationSubject,
   getPendingWrites,
   hasPendingDonation,
-  markSaleAsTaken,
+  ignoreSaleInLaterTries,
   type RegisteredDonation,
 } from '../donation/pending-donation';
 import { refreshPrices, type Scans } from '../donation/refresh-prices';
@@ -48,10 +48,10 @@ function useDonations() {
   const subject = donationSubject(storeId ?? '');
   const [draft, setDraft] = useDraft<DonationDraft>({ ...subject, form: 'donation' }, NOTHING);
   /**
-   * Whether the user can go on with the donation: an app that was killed has left it behind, or no answer came when it
-   * was sent. What the device holds when the app starts is always such a donation.
+   * Whether the user can go on with the donation that lies on the device: an app that was killed has left it behind, as
+   * always when the app starts, or no answer came when it was sent.
    */
-  const [canContinue, setCanContinue] = useState(true);
+  const [wasInterrupted, setWasInterrupted] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
@@ -98,20 +98,20 @@ function useDonations() {
     setSelectPreCollection,
     changeDonation,
     startOver,
-    /** Ends the work on a donation that the ERP has. The page still shows it until `startOver`. */
-    async finish(registered: RegisteredDonation) {
+    /** Notes that the ERP has a donation, and tells the user. The page still shows it until `startOver`. */
+    async noteAsRegistered(registered: RegisteredDonation) {
       const { donation, sale } = registered;
       // This comes first: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeForUser(subject);
-      await markSaleAsTaken(registered);
+      await ignoreSaleInLaterTries(registered);
       // The next donation begins with these choices. If they can't be kept, this one is registered all the same.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       // By this name the analytics know a new donation.
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },
-    canContinue,
-    setCanContinue,
+    wasInterrupted,
+    setWasInterrupted,
     product: draft.product,
     setProduct,
     /** Refreshes the prices, unless the ERP may have the donation already: a second try must send the same. */

@@ -6,7 +6,7 @@ import { findBeneficiary } from '../donation/find-beneficiary';
 /**
  * Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile.
  *
- * @param onAnswer is given empty fields if nobody was found
+ * @param onAnswer is given empty fields if nobody was found. Later renders can't replace it
  */
 export function useBeneficiary(onAnswer: (beneficiary: Partial<IDonnation>) => void) {
   const [isSearching, setSearching] = useState(false);

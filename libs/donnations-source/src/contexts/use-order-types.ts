@@ -10,7 +10,7 @@ function parseAnswer({ status, data }: { status: number; data: unknown }): Answe
   return status < 400 && Array.isArray(data) && data;
 }
 
-/** The kinds of orders that the user may create in the ERP. A donation is one of them. */
+/** The order types that the user may create in the ERP. A donation is registered under one of them. */
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const pendingFetch = useRef<Promise<Answer>>(undefined);

@@ -10,14 +10,14 @@ import {
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import { changedText } from '../donation/donation-texts';
-import { isSameDonation, markSaleAsTaken } from '../donation/pending-donation';
+import { ignoreSaleInLaterTries, isSameDonation } from '../donation/pending-donation';
 import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 /** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
-  const { setDonnationList, setCanContinue, ...work } = useDonnation();
-  const { refreshPrices, finish, startOver } = work;
+  const { setDonnationList, setWasInterrupted, ...work } = useDonnation();
+  const { refreshPrices, noteAsRegistered, startOver } = work;
   const { back } = useNavigation();
   const donationsBefore = useRef<ReturnType<typeof fetchRecentDonations>>(
     Promise.resolve(undefined),
@@ -46,11 +46,11 @@ export function useSaveDonation(donation: IDonnation) {
       // An earlier try had arrived, and the user has changed the donation since. So the donation stays open with the
       // changes.
       if (!isSameDonation(registered.donation, sent)) {
-        void markSaleAsTaken(registered);
+        void ignoreSaleInLaterTries(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;
       }
-      await finish(registered);
+      await noteAsRegistered(registered);
       // The list lies two pages back, before the page with the beneficiary.
       if (isHere()) await back(2);
       startOver();
@@ -62,7 +62,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       // The message sends the user to the list. From there they can come back to this donation.
       setDonnationList(undefined);
-      setCanContinue(true);
+      setWasInterrupted(true);
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',

@@ -14,7 +14,7 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  * 1. Before a donation goes out, the device notes it, with the sales that are there already (`SendNote`).
  * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
  * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale whose donation is known is
- *    marked, so that the next user doesn't take it for theirs (`markSaleAsTaken`).
+ *    marked, so that the next user doesn't take it for theirs (`ignoreSaleInLaterTries`).
  */
 
 /** The note about a donation that was sent: the donation itself, and the store's sales before it. */
@@ -22,7 +22,7 @@ export interface SendNote {
   donation: IDonnation;
   /** The numbers of the sales that were there before. Absent where they couldn't be read. */
   known?: string[];
-  /** When it was sent, in milliseconds. Notes of older versions lack it. */
+  /** When it was sent, in milliseconds, less `CLOCK_TOLERANCE_MS`. Notes of older versions lack it. */
   since?: number;
   /** The list has shown that its times are real UTC. */
   isRealTime?: boolean;
@@ -52,8 +52,8 @@ export const CLOCK_TOLERANCE_MS = 5 * 60_000;
 const SLOWEST_CLOCK_MS = 75 * 60_000;
 
 /**
- * Whether a sale was made after a certain time. The list is asked for by the store's time, written as if it were UTC, so
- * its sales may have that time as well. A sale that would then lie in the future has its time in real UTC.
+ * Whether a sale was made after a certain time. The list is asked for by the store's time written as if it were UTC
+ * (`clock.today`), so its sales may have that, too. A sale that would then lie in the future has its time in real UTC.
  */
 function isCreatedSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
@@ -125,7 +125,10 @@ const takenSalesId = (store: string) => ({ ...donationSubject(store), form: 'cla
 const getTakenSales = (store: string) => (pendingWork.find(takenSalesId(store)) ?? []) as string[];
 
 /** Notes for a week that this sale has its donation. Other users of this phone then don't take it for theirs. */
-export const markSaleAsTaken = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
+export const ignoreSaleInLaterTries = ({
+  donation: { store },
+  sale,
+}: RegisteredDonation): Promise<void> =>
   pendingWork.save(takenSalesId(store), [...getTakenSales(store), sale].slice(-MAX_TAKEN_SALES));
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */

@@ -56,7 +56,7 @@ export function sendDonation(
     hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
     note: () => ({
       donation,
-      known: before?.map(({ idVdaAssist }) => idVdaAssist),
+      known: before?.map(({ idVdaAssist }) => idVdaAssist), // sales that can't be this donation
       since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
     async send(writeTo) {
@@ -72,7 +72,8 @@ export function sendDonation(
         if (!sale) throw new Error('An answer without a number counts as a refusal');
         return { donation, sale: String(sale) };
       } catch (error) {
-        // This version was refused. An earlier one may have been slow to arrive, and still come into the list.
+        // This version was refused. An earlier one may have been slow to arrive, and still come into the list. If there
+        // was none, `write` drops the note.
         if (!(error instanceof UnknownOutcomeError))
           await pendingWrites.set(WRITE_KEY, { note: earlier });
         throw error;

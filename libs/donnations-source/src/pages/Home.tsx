@@ -26,9 +26,9 @@ export function Home() {
     arePermissionsKnown,
     selectPreCollection: donationInProgress,
     startOver,
-    finish,
-    canContinue,
-    setCanContinue,
+    noteAsRegistered,
+    wasInterrupted,
+    setWasInterrupted,
   } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
@@ -65,7 +65,7 @@ export function Home() {
   const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
     const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, donationInProgress)) return;
-    void finish(registered);
+    void noteAsRegistered(registered);
     startOver();
   });
   useEffect(() => {
@@ -96,11 +96,11 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
     // begins anew. If the old one had products, the user has just given them up in the dialog.
-    if (!isThisUsers || !canContinue || hasProducts) {
+    if (!isThisUsers || !wasInterrupted || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));
     }
-    setCanContinue(false);
+    setWasInterrupted(false);
     openDonation();
   };
 
@@ -136,7 +136,7 @@ export function Home() {
         <XFloatButton
           icon="plus-outline"
           label="Nova doação"
-          // The rights bring the user's login. Whoever has none then reads that they may not create orders.
+          // The rights bring the user's login. For whoever has none, `loadTypes` then gives `false`: no permission.
           disabled={isStarting || !(userAD || arePermissionsKnown)}
           onClick={() => (hasProducts ? setConfirming(true) : start())}
         />
