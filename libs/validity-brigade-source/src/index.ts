@@ -8,11 +8,13 @@ const brigadeModule = createModule({
   load: () => import('./Flow'),
   shared: {
     /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
-    async updateBrigade(code: BrigadeQuery) {
-      const { findOrUpdateBrigade } = await import('./entries/find-or-update-brigade');
+    async updateBrigade(query: BrigadeQuery) {
+      const { findOrUpdateBrigade: readBrigadeOrNotify } = await import(
+        './entries/find-or-update-brigade'
+      );
       return fetchOnce(
         { because: 'The dates are only kept on the device, for the list of this module' },
-        (readFrom) => findOrUpdateBrigade(readFrom, code),
+        (readFrom) => readBrigadeOrNotify(readFrom, query),
       );
     },
     /** Writes an expiry date to the ERP. */

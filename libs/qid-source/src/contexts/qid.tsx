@@ -55,7 +55,8 @@ function useQidState() {
   const savedDigest = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
-      // Each scan opens the movement again, with one more product: that is a change since the first opening.
+      // Each scan opens the movement again, with one more product: that is a change since the first opening. Another
+      // movement is opened from the list's page, which has closed this one.
       savedDigest.current ??= digest(movement);
       setSelectPreCollection(movement);
     },
@@ -85,7 +86,7 @@ function useQidState() {
   /** Removes a movement that the ERP has taken from the device. */
   function removeSent(movement: IQidPreCollection): Promise<void> {
     close();
-    // The ERP takes a movement as a whole, so nothing of it stays in the list.
+    // Of other work a part may stay in the list, but the ERP takes a movement as a whole.
     return unsent.removeSent(movement, (movements) =>
       movements.filter(({ id }) => id !== movement.id),
     );
@@ -119,20 +120,12 @@ function useQidState() {
     return true;
   }
 
-  /**
-   * Scans a product for the open movement.
-   *
-   * @param options `goBack`: the movement's page is open already, and the scanner returns to it; else it opens that
-   * page. `forceRouteReplace`: the new page takes the place of the present one in the history.
-   */
-  function handleScan({
-    goBack,
-    forceRouteReplace,
-  }: Record<'goBack' | 'forceRouteReplace', boolean>) {
+  /** Scans a product for the open movement. Then opens the movement's page in place of this one, or returns to it. */
+  function handleScan({ isOnMovementPage }: { isOnMovementPage: boolean }) {
     if (!store || !selectPreCollection) return;
     scanProduct(scanner, {
-      route: goBack ? undefined : '/tools/qid/collection',
-      replace: forceRouteReplace,
+      route: isOnMovementPage ? undefined : '/tools/qid/collection',
+      replace: !isOnMovementPage,
       async lookup(code): Promise<IQidPreCollection> {
         const product = await fetchOnce(
           { because: 'A movement keeps its products as they were scanned' },

@@ -25,7 +25,7 @@ export function mergeItems(items: IQidItem[]): IQidItem[] {
 }
 
 /** The products that are really moved: those with a quantity. */
-export const getMovedItems = (items: IQidItem[]): IQidItem[] =>
+export const mergeItemsWithQuantity = (items: IQidItem[]): IQidItem[] =>
   mergeItems(items).filter(hasQuantity);
 
 /**
@@ -35,5 +35,5 @@ export const getMovedItems = (items: IQidItem[]): IQidItem[] =>
 export function findSameProductAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
   const material = productKey(item);
   const above = items.slice(0, items.indexOf(item));
-  return getMovedItems(above.filter((earlier) => productKey(earlier) === material))[0];
+  return mergeItemsWithQuantity(above.filter((earlier) => productKey(earlier) === material))[0];
 }

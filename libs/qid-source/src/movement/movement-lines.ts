@@ -1,11 +1,11 @@
 import { movementLine } from '@mobile/goods-movement';
 import type { IMovementLine, IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { getMovedItems } from './moved-items';
+import { mergeItemsWithQuantity } from './moved-items';
 import { formatErpQuantity } from './quantity';
 
 /** A movement as the ERP takes it: a line for each product, in the name of the user who began it. */
 export const createMovementLines = (movement: IQidPreCollection): IMovementLine[] =>
-  getMovedItems(movement.PRODUTOS).map((item) =>
+  mergeItemsWithQuantity(movement.PRODUTOS).map((item) =>
     movementLine({
       ean: item.ean,
       sku: item.sku,

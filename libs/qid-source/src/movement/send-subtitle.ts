@@ -1,10 +1,10 @@
 import { MAY_HAVE_ARRIVED_TEXT } from '@mobile/goods-movement';
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
-import { getMovedItems, mergeItems } from './moved-items';
+import { mergeItems, mergeItemsWithQuantity } from './moved-items';
 
 /** Warns of products without a quantity: they aren't sent, and are lost once the movement leaves the device. */
 function warnOfEmptyRows({ PRODUTOS }: IQidPreCollection): string {
-  const count = mergeItems(PRODUTOS).length - getMovedItems(PRODUTOS).length;
+  const count = mergeItems(PRODUTOS).length - mergeItemsWithQuantity(PRODUTOS).length;
   if (count === 0) return '';
   return count === 1
     ? 'Ao enviar, 1 produto sem quantidade será descartado. '

@@ -119,6 +119,7 @@ export function Destinations() {
       <XBody isFull={destinations.hasFailed}>
         {destinations.hasFailed ? (
           <>
+            {/* The user can go on with the choices of the last movement. */}
             {movement?.IV_DEPOSITO && <Facts facts={movementFacts(movement)} />}
             <LoadFailed onRetry={destinations.refetch} />
           </>
@@ -182,8 +183,7 @@ export function Destinations() {
             areMotivesLoading ||
             !canAddProducts(movement, { destinations: destinations.data, motives })
           }
-          // The scanner then opens the page of the movement, which takes the place of this one.
-          onClick={() => handleScan({ goBack: false, forceRouteReplace: true })}
+          onClick={() => handleScan({ isOnMovementPage: false })}
         />
       </XFooter>
     </XPage>

@@ -16,7 +16,14 @@ const cardOf = (movement: IQidPreCollection) => ({
 
 /** Lists the movements that wait on this device, to be changed, sent or removed. */
 export function Home() {
-  const { storeId, preCollection, close, remove, handleCreate, isPossiblySent } = useQid();
+  const {
+    storeId,
+    preCollection,
+    close,
+    remove,
+    handleCreate: sendToErp,
+    isPossiblySent,
+  } = useQid();
   const { push } = useNavigation();
   const begin = () => storeId && push('/tools/qid/destinations');
   return (
@@ -31,7 +38,7 @@ export function Home() {
         title: () => 'Deseja enviar a movimentação?',
         subtitle: (movement) => getSendSubtitle(movement, isPossiblySent(movement)),
         yes: 'Sim, enviar',
-        run: handleCreate,
+        run: sendToErp,
       }}
       remove={{
         title: ({ id }) => `Deseja remover o movimento ${id}?`,

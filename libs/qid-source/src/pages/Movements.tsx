@@ -48,6 +48,7 @@ export function Movements() {
   const [question, setQuestion] = useState<'changes' | 'send'>();
   const warning = useStockWarning();
   useLayoutEffect(() => {
+    // The scanner returns with new `data`: the movement with one more product.
     if (data) open(data);
     else replace('/tools/qid');
   }, [data, open, replace]);
@@ -124,10 +125,7 @@ export function Movements() {
         size="l"
         label="Próximo produto"
         tooltip="Próximo produto"
-        // The scanner then returns to this page.
-        onClick={warning.showPendingBefore(() =>
-          qid.handleScan({ goBack: true, forceRouteReplace: false }),
-        )}
+        onClick={warning.showPendingBefore(() => qid.handleScan({ isOnMovementPage: true }))}
       />
       <XFooter>
         <XButton

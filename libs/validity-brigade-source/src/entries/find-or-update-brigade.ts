@@ -24,27 +24,27 @@ export interface IBrigadeProduct {
 /** Reads a product's expiry dates from the ERP, and keeps them on the device. Gives `undefined` when that fails. */
 export async function readBrigade(
   readFrom: ReadFrom,
-  code: BrigadeQuery,
+  query: BrigadeQuery,
 ): Promise<IBrigadeProduct | undefined> {
   const isRemoved = trackRemovalsFromNow();
   const collectedBefore = getCollected();
-  const { status, data, message } = await fetchEntries(readFrom, code);
+  const { status, data, message } = await fetchEntries(readFrom, query);
   if (status >= 400) {
     console.error(message);
     return undefined;
   }
   const listed = parseEntries(data);
   const found = listed.filter((entry) => !isRemoved(entry));
-  // An empty list would tell `saveCollected` that the ERP has no entry of the product in any place. So it isn't called
-  // when the list is empty only because the user has just removed the entries in it.
+  // With entries, an answer counts for one place; an empty one has `saveCollected` drop the product's entries in the
+  // whole store. That must not happen only because the user has just removed what was listed.
   if (found.length > 0 || listed.length === 0) {
-    saveCollected({ SKU: data.E_CODSAP, LOJA: code.store, found, collectedBefore });
+    saveCollected({ SKU: data.E_CODSAP, LOJA: query.store, found, collectedBefore });
   }
   return {
     sku: data.E_CODSAP,
     ean: data.E_EAN11,
-    local: code.local,
-    store: code.store,
+    local: query.local,
+    store: query.store,
     longName: data.E_DESCMERCA,
     rebaixa: data.E_REBAIXA === 'S',
     grupoMerca: data.E_GRUPO_MERCA ?? '',
@@ -55,9 +55,9 @@ export async function readBrigade(
 /** Like `readBrigade`, but tells the user of a failure. In spite of its name it changes nothing in the ERP. */
 export async function findOrUpdateBrigade(
   readFrom: ReadFrom,
-  code: BrigadeQuery,
+  query: BrigadeQuery,
 ): Promise<IBrigadeProduct | undefined> {
-  const found = await readBrigade(readFrom, code);
+  const found = await readBrigade(readFrom, query);
   if (!found) notify('error', READ_ERROR);
   return found;
 }

@@ -54,7 +54,7 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
 
 /** The keys of the entries that the product had before, as far as this device has seen them. */
 async function findKnownKeys({ I_LOJA, I_MATERIAL }: IBrigadeInsertion): Promise<string[]> {
-  await ValidityBrigadeClient.ready; // `getCollected` has what lies on the device
+  await ValidityBrigadeClient.ready; // it keeps the collected entries, too: now `getCollected` has them
   return getCollected()
     .filter(({ LOJA, SKU }) => LOJA === I_LOJA && Number(SKU) === Number(I_MATERIAL))
     .map(entryKey);
