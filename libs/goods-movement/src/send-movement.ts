@@ -27,7 +27,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome>
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
-  // A call that never left the phone (`isUnsent`) has certainly moved nothing.
+  // A call that never left the phone (`isUnsent`) has certainly moved nothing. Any other failure counts as a refusal.
   if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
     notify('error', `${failure}. ${MAY_HAVE_ARRIVED_TEXT}`);
     return 'unknown';

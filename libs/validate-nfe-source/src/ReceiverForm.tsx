@@ -23,7 +23,7 @@ export function ReceiverForm({ receiver, onChange }: ReceiverFormProps) {
 
   const handleDocumentChange = (typed: string) => {
     const document = parseDocument(typed);
-    if (document !== undefined) onChange({ document });
+    if (document !== undefined) onChange({ document }); // else it is too long: the field stays as it is
   };
   return (
     <>

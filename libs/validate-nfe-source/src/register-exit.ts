@@ -91,7 +91,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
       skippedBecause: 'No service lists deliveries: the user is asked before the next try',
     },
     send: async (writeTo) =>
-      // Since nothing can be looked up, every answer counts as clear, also a failure of the service itself.
+      // Nobody could clear up later what a failure of the service itself has left, so it counts as a refusal.
       unwrap(await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login), {
         serverErrorMeans: 'refused',
       }),
@@ -108,7 +108,7 @@ export async function registerExit(
   const earlier = findPendingDelivery(invoice);
   if (!earlier?.hasLeft) {
     // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
-    // `findSent` reads nothing of the note, so it is empty.
+    // `findSent` reads nothing of the note, so it is empty. `write` calls `set` before it sends.
     const pendingWrites: PendingWrites = {
       get: () => findPendingDelivery(invoice) && { note: undefined },
       set: () => savePendingDelivery(invoice, receiver),

@@ -58,7 +58,7 @@ function useExchange() {
     [storeId],
   );
   return {
-    /** The vouchers are those of the user's own store, even while another one is chosen in the app. */
+    /** The vouchers are those of the user's own store, even while another one is chosen and stands in `tags`. */
     defaultStore,
     cpf,
     setCpf,

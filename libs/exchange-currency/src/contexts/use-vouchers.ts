@@ -37,7 +37,7 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
   );
   // The rights bring the user's own store.
   const { data, hasFailed, refetch } = useFetch(arePermissionsKnown ? fetchVouchers : undefined);
-  /** The last data, with what fetched it. They stay on screen while the same is fetched again. */
+  /** The last data, with what fetched it. `refetch` empties `data`, and these stay on screen until the answer comes. */
   const [last, setLast] = useState<{ fetchVouchers: typeof fetchVouchers; vouchers: IVoucher[] }>();
   if (data && last?.vouchers !== data) setLast({ fetchVouchers, vouchers: data });
   const previousData = last?.fetchVouchers === fetchVouchers ? last.vouchers : undefined;

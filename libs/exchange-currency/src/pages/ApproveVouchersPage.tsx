@@ -18,7 +18,10 @@ function getSavedVouchers(): IVoucher[] | undefined {
   return Array.isArray(saved) ? saved : undefined;
 }
 
-/** Lists the vouchers for the service desk. Until the service answers, the page shows the list of the last visit. */
+/**
+ * Lists the vouchers for the service desk. Despite its name, nothing is approved here. Until the service answers, the
+ * page shows the list of the last visit.
+ */
 export function ApproveVouchersPage() {
   const { filterStatusItems: status } = useExchangeCurrency();
   const [savedVouchers] = useState(getSavedVouchers);

@@ -80,7 +80,7 @@ export function CpfPage() {
     const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    // 13 pasted digits get past `maskCpf`, and leave two behind the CPF.
+    // 13 pasted digits are as long as a CPF from which one was deleted, and `maskCpf` lets them pass: two are too many.
     if (!isValid || cpf.length !== FORMATTED_CPF_LENGTH) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);

@@ -15,7 +15,7 @@ export function convertValueToDataArray(value?: Date | Date[]): Date[] {
   return [value ?? getTodayWithZeroTime()];
 }
 
-/** The period from the beginning of the first day to the end of the last. */
+/** The period to the end of its last day. The first day is whole already: date fields give its midnight. */
 export function toWholeDays([first = getTodayWithZeroTime(), last = first]: Date[]): Date[] {
   const next = new Date(last.getFullYear(), last.getMonth(), last.getDate() + 1);
   return [first, new Date(next.getTime() - 1)];

@@ -79,7 +79,7 @@ function useOrderState() {
     });
   }
 
-  /** Sends a pre-collection. Each part that the ERP has taken leaves the device at once. */
+  /** Sends a pre-collection, and gives the result of each part. What the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
       pendingWrites.track(

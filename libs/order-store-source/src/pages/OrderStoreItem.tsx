@@ -43,7 +43,7 @@ const supplyFacts = (item: IOrderItem) => [
     }),
   },
   { label: 'DDE', value: Math.trunc(parseNumber(item.dde) ?? 0) },
-  { label: 'Quant. ATP', value: formatQuantity(item.amount_atp, item) },
+  { label: 'Quant. ATP', value: formatQuantity(item.amount_atp, item) }, // as it came, without a unit
   { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
   { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },
   { label: 'Início', value: formatDay(item.start_promotion, '-') },

@@ -60,6 +60,7 @@ export function PreCollectionOrder() {
   }, [isMissing, back]);
   useLeaveOnStoreChange(storeId);
 
+  // Asks even when all is saved.
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());
   useBackButton(leave);
 

@@ -18,7 +18,7 @@ function useProtocolState() {
   /** The typed numbers of the invoice that is being searched. */
   const [searched, setSearched] = useState<ManualData>();
 
-  /** Lists a found invoice, and empties the manual form unless the user has typed something else meanwhile. */
+  /** Lists a scanned or typed invoice. Either empties the manual form, unless the user has typed on meanwhile. */
   function addInvoice(invoice: IProtocolInvoice) {
     setListNF((list) => [...list, invoice]);
     setManualData((now) => (now === manualData ? undefined : now));
@@ -32,8 +32,8 @@ function useProtocolState() {
       routeToRedirectAfterRead: LIST_PATH,
       routeToManualInput: MANUAL_PATH,
       async handleScanResult(value, type) {
-        const found = await searchNFScan(value);
-        if (found?.[0]) return addInvoice(found[0]);
+        const [invoice] = await searchNFScan(value);
+        if (invoice) return addInvoice(invoice);
         const description = 'A nota fiscal informada não foi encontrada';
         return handleError({ title: 'Não encontrado', description, type, value });
       },

@@ -15,7 +15,7 @@ export interface ManualData {
 
 const KEPT_AS_FOUND = { because: 'The list holds the invoices as they were found' };
 
-/** Finds an invoice by its access key. Where the key is wrong, it tells the user and finds nothing. */
+/** Finds an invoice by its access key. Of a wrong key it tells the user; the scanner then says that there is none. */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
   if (!objection)

@@ -120,12 +120,20 @@ function useQidState() {
     return true;
   }
 
-  /** Scans a product for the open movement. Then opens the movement's page in place of this one, or returns to it. */
-  function handleScan({ isOnMovementPage }: { isOnMovementPage: boolean }) {
+  /**
+   * Scans a product for the open movement.
+   *
+   * @param options `goBack`: the movement's page is open already, and the scanner returns to it; else it opens that
+   * page. `forceRouteReplace`: the new page takes the place of the present one in the history.
+   */
+  function handleScan({
+    goBack,
+    forceRouteReplace,
+  }: Record<'goBack' | 'forceRouteReplace', boolean>) {
     if (!store || !selectPreCollection) return;
     scanProduct(scanner, {
-      route: isOnMovementPage ? undefined : '/tools/qid/collection',
-      replace: !isOnMovementPage,
+      route: goBack ? undefined : '/tools/qid/collection',
+      replace: forceRouteReplace,
       async lookup(code): Promise<IQidPreCollection> {
         const product = await fetchOnce(
           { because: 'A movement keeps its products as they were scanned' },

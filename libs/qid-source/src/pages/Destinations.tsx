@@ -183,7 +183,8 @@ export function Destinations() {
             areMotivesLoading ||
             !canAddProducts(movement, { destinations: destinations.data, motives })
           }
-          onClick={() => handleScan({ isOnMovementPage: false })}
+          // The scanner doesn't come back here: it opens the movement's page, which takes the place of this one.
+          onClick={() => handleScan({ goBack: false, forceRouteReplace: true })}
         />
       </XFooter>
     </XPage>

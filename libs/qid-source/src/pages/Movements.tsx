@@ -125,7 +125,10 @@ export function Movements() {
         size="l"
         label="Próximo produto"
         tooltip="Próximo produto"
-        onClick={warning.showPendingBefore(() => qid.handleScan({ isOnMovementPage: true }))}
+        // The scanner comes back to this page, which so keeps its place in the history.
+        onClick={warning.showPendingBefore(() =>
+          qid.handleScan({ goBack: true, forceRouteReplace: false }),
+        )}
       />
       <XFooter>
         <XButton
