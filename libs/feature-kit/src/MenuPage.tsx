@@ -11,7 +11,7 @@ interface StoreFacts extends MenuFacts {
 interface MenuPageProps<Facts extends StoreFacts> {
   title: string;
   entries: MenuEntry<Facts>[];
-  facts: Facts;
+  profile: Facts;
   /** Without it, the back button leads one step back. */
   onBack?(): void;
 }
@@ -20,12 +20,12 @@ const LARGE = { size: 'l', border: 'shadow' } as const;
 
 /** A page of cards that lead to tools. Users see only those that they may use. */
 export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) {
-  const { title, entries, facts } = props;
+  const { title, entries, profile } = props;
   const navigation = useNavigation();
   const goBack = useGoBack();
-  const shown = visibleEntries(entries, facts);
-  const id = facts.store?.Loja.id;
-  const arePermissionsLoading = shown.length === 0 && facts.arePermissionsKnown === false;
+  const shown = visibleEntries(entries, profile);
+  const id = profile.store?.Loja.id;
+  const arePermissionsLoading = shown.length === 0 && profile.arePermissionsKnown === false;
   return (
     <XPage>
       <XHeader
@@ -44,7 +44,7 @@ export function MenuPage<Facts extends StoreFacts>(props: MenuPageProps<Facts>) 
                 {...(!entry.isSmallCard && LARGE)}
                 {...entry.picture}
                 title={entry.title}
-                onClick={() => openEntry(entry, facts, navigation)}
+                onClick={() => openEntry(entry, profile, navigation)}
               />
             ))}
           </XBox>

@@ -43,7 +43,7 @@ test('a refresh that fails is tried again, ever more rarely, until it succeeds o
     if (isDown) throw new Error('the line is dead');
   });
   const lookUp = useLazyFetch(run);
-  lookUp.refreshLater();
+  lookUp.keepFresh();
   at('03T07:00');
   emitRefreshDue();
   await vi.advanceTimersByTimeAsync(60_000);

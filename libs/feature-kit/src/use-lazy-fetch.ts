@@ -58,12 +58,12 @@ export function useLazyFetch<Args extends unknown[], Result>(
          * For a result that was just found in another way. From now on it is refreshed as if this had been called with
          * these arguments.
          */
-        refreshLater(...args: Args) {
+        keepFresh(...args: Args) {
           last = args;
         },
         /**
          * For results of an earlier visit to the page. Refreshes them at once if they are older than five minutes, whatever
-         * the `interval`, and later as after `refreshLater`.
+         * the `interval`, and later as after `keepFresh`.
          * @param at when it was found, in milliseconds
          */
         refreshWhenStale(at: number, ...args: Args) {

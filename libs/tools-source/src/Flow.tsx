@@ -4,7 +4,7 @@ import { GONDOLA, type HubFacts, MOVEMENTS, PRODUCTS, RECEIPTS } from './hubs';
 
 /** A page with the tools of one group. */
 const hub = (title: string, entries: MenuEntry<HubFacts>[]) => () => (
-  <MenuPage title={title} entries={entries} facts={useProfile()} />
+  <MenuPage title={title} entries={entries} profile={useProfile()} />
 );
 
 /**
@@ -17,7 +17,7 @@ function ProductManagement() {
     <MenuPage
       title="Gestão de produtos"
       entries={PRODUCTS}
-      facts={useProfile()}
+      profile={useProfile()}
       onBack={() => push('/')}
     />
   );

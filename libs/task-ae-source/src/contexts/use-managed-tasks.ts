@@ -32,7 +32,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     setFailed(!tasks);
     if (!tasks) {
       // From now on, the days in sight are refreshed again, and not those that failed.
-      fetchDays.refreshLater(storeId, days);
+      fetchDays.keepFresh(storeId, days);
       return;
     }
     setDays(newDays);

@@ -75,7 +75,7 @@ export function useComments(opened: ITicketDetail) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
     // The ticket was read just before this page opened. From now on it is read again whenever it has grown old.
-    refreshTicket.refreshLater();
+    refreshTicket.keepFresh();
     resumeComment();
     return keepPendingDraft;
   }, []);

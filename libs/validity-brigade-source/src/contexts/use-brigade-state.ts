@@ -105,7 +105,7 @@ export function useBrigadeState() {
         }
         const { imageUrl, weightVariable } = product;
         setSelectedProduct({ ...found, imageUrl, weightVariable });
-        refetchEntries.refreshLater(found, userAD);
+        refetchEntries.keepFresh(found, userAD);
       },
     });
   }
