@@ -299,6 +299,40 @@ test.describe('on a phone', () => {
     });
   });
 
+  test('a photo outlives the app, even if the user began to replace it', async ({
+    page,
+    phone,
+    sandbox,
+  }) => {
+    const photo = page.getByRole('img', { name: 'Foto' });
+    const scan = async () => {
+      await page.goto('/tools/price-change');
+      await clickButton(page, 'Escanear');
+      await phone.scan(String(sandbox.product('plain').ean));
+    };
+    await scan();
+    await chooseMotive(page, 'Preço regular errado');
+    await clickButton(page, 'Selecione');
+    await expect(photo).toBeVisible();
+    // The phone never ends making the next picture smaller.
+    await page.evaluate(() => {
+      window.createImageBitmap = () => new Promise(() => {});
+    });
+    await clickButton(page, 'Selecione');
+    await expect(photo).toBeHidden();
+    await clickButton(page, 'Remover');
+    await expect(photo).toBeVisible();
+    await waitForIdle(page, sandbox);
+
+    await scan();
+    await expect(photo).toBeVisible();
+    await clickButton(page, 'Remover');
+    await waitForIdle(page, sandbox);
+    await scan();
+    await expect(page.getByText('Carregue uma foto (opcional)')).toBeVisible();
+    await expect(photo).toBeHidden();
+  });
+
   test('after a lost answer and a restart, neither the request nor its photo is sent twice', async ({
     page,
     phone,

@@ -49,6 +49,8 @@ interface Photo {
   name?: string;
   /** Where it can be seen. */
   address?: string;
+  /** Its copy on the device, if it is stored with the rest of the form. */
+  copy?: KeptPhoto;
 }
 
 interface PhotoControls {
@@ -140,11 +142,11 @@ export function usePhoto(field: PhotoField): PhotoControls {
     show(async (isLatest) => {
       const file = await compressPhoto(picture.base64, picture.type);
       const draftBase64 = latestField.current.draft && (await toBase64(file));
-      if (draftBase64 && isLatest())
-        await setKept({ ...picture, base64: draftBase64, type: file.type });
+      const copy = draftBase64 ? { ...picture, base64: draftBase64, type: file.type } : undefined;
+      if (copy && isLatest()) await setKept(copy);
       if (!isLatest()) return undefined;
       const taken = { file, isFromBefore, name: picture.name };
-      if (latestField.current.upload === 'on sending') return taken;
+      if (latestField.current.upload === 'on sending') return { ...taken, copy };
       setNewPhoto(taken);
 
       const name = await storePhoto(file, latestField.current);
@@ -162,7 +164,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       if (stored) discard(stored);
       // At once: a tap before the next render would send the form without its photo.
       flushSync(() => setStored?.(name));
-      if (draftBase64) setKept(null);
+      if (copy) setKept(null);
       return { ...taken, name, address };
     });
   async function showTaken(picture: KeptPhoto, isFromBefore = false) {
@@ -237,8 +239,9 @@ export function usePhoto(field: PhotoField): PhotoControls {
         show.cancel();
         currentUpload.current = undefined;
         setNewPhoto(undefined);
-        if (kept) setKept(null);
-        // Only the new photo goes. The one before it comes into sight again.
+        // Only a photo that is on its way goes. The one before it comes into sight again, and keeps its copy.
+        const { copy, name } = (isOnItsWay && readyPhoto) || {};
+        if (kept) setKept(copy ? { ...copy, name } : null);
         if (isOnItsWay) return;
         setReadyPhoto(undefined);
         if (!stored) return;
