@@ -18,7 +18,8 @@ export function useApprovalList(orderBy: OrderBy) {
   const [search, setSearch] = useState('');
   const { key: historyEntry } = useLocation();
   const routeState = useRouteState<{ userAD?: string }>();
-  // The center hands over the user's login, and a reload loses it. Who came by the address has none, and sees no list.
+  // The center hands over the user's login. After a reload, somebody else may be signed in, so it is asked for anew. Who
+  // came by the address has none, and sees no list.
   const userAD = useWasReloaded() ? (UserClient.current().login ?? undefined) : routeState?.userAD;
   // A user who comes back to the same entry finds the list as it was.
   useEffect(() => void openList(historyEntry, userAD), [openList, historyEntry, userAD]);
