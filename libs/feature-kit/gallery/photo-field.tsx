@@ -14,6 +14,7 @@ export default function PhotoFields() {
 
 function PhotoField(props: { title: string; folder: string; upload: 'at once' | 'on sending' }) {
   const { title, folder, upload } = props;
+  /** Set by `at once` alone. With `on sending`, only `send` gives the stored photo's name. */
   const [storedName, setStoredName] = useState<string>();
   const [sentName, setSentName] = useState<string>();
   const photo = usePhoto({

@@ -2,7 +2,7 @@ import { useStoredPhoto } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-/** A page that shows one record after the other. Only the first record has no photo. */
+/** Shows one record after the other: none may have the photo of the one before. The first has no photo at all. */
 export default function StoredPhoto() {
   const [record, setRecord] = useState(0);
   const address = useStoredPhoto({ _id: String(record), picture: record ? `${record}.jpeg` : '' });

@@ -80,7 +80,7 @@ function List({ products, onChange, onCover }: ListProps) {
   const [isChoosing, setChoosing] = useState(false);
   const [word, setWord] = useState('');
   const found = useMemo(() => products.filter(({ name }) => name.includes(word)), [products, word]);
-  /** The number of the next product that is added. None in the list has it. */
+  /** The number of the next product that others add. They begin at 2001, far from those that were there. */
   const next = products.length + 1001;
   return (
     <XPage>

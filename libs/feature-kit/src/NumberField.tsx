@@ -31,7 +31,7 @@ export function NumberField(props: NumberFieldProps) {
   const { kind, value, onChange, formatUnfocused, onFocus, onBlur, ...field } = props;
   const number = (value ?? '').replace('.', ',');
   const [isTyping, setTyping] = useState(false);
-  /** The newest text and the text before it. After a refused change, the field shows the earlier text again. */
+  /** The newest text and the text before it. If the form refuses a change, the field shows the earlier text again. */
   const [typed, setTyped] = useState<string[]>([]);
   /** The number as the user has written it. While they type a decimal, that may be "1," for the number 1. */
   const asTyped = typed.find((text) => normalizeNumberText(text, kind) === number) ?? number;

@@ -6,10 +6,10 @@ interface Call {
   controller: AbortController;
 }
 
-/** The oldest first. */
+/** Calls to any service, the oldest first. */
 const runningCalls = new Set<Call>();
 
-/** Milliseconds after which a call counts as hanging. By then the user has been told, and may ask again. */
+/** Milliseconds after which a call counts as hanging. By then the user was told that nothing came. */
 const HANGING_AFTER_MS = 60_000;
 
 /** The most calls that a browser makes to one service at the same time. Further calls wait. */

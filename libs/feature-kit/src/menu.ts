@@ -8,6 +8,7 @@ export interface MenuFacts {
   handleAnalytics(event: string): void;
 }
 
+/** A pictogram or an outline icon of the UI kit, or the address of an image. */
 type Picture = { symbol: string } | { icon: string } | { src: string };
 
 export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
@@ -48,7 +49,7 @@ type EntryRule<Facts extends MenuFacts> = Pick<
 export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<Facts>>(
   entries: Entry[],
   facts: Facts,
-  isPathServed = isModuleAvailable,
+  isPathServed = isModuleAvailable, // only tests give another one
 ): Entry[] {
   return entries.filter(
     (entry) =>

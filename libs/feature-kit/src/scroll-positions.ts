@@ -30,7 +30,7 @@ export function saveScrollPosition(entry: string, { page, ...place }: ScrollPosi
   if (positions.size > MAX_POSITIONS && oldest !== undefined) positions.delete(oldest);
 }
 
-/** Called once the list is back. A dialog's list has the same history entry, and must not take over this place. */
+/** Called once the list is back. */
 export const deleteScrollPosition = (entry: string) => positions.delete(entry);
 
 /** The place at which a list starts. Undefined if another view was left there, or if the page has stayed open. */

@@ -42,13 +42,13 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
   }, 'once a day');
 
   const hasItems = items.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is refreshed when it comes on screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each list is also refreshed when it comes on screen
   useEffect(() => {
     if (hasItems) void refreshItems();
   }, [listId, hasItems, refreshItems]);
   return async () => {
-    // `refresh` waits for a refresh that still runs, or else fetches what has grown old since the last one. It gives
-    // nothing if this list has never been refreshed.
+    // A refresh that still runs is waited for. Else a new one fetches what has grown old since the last. `refresh` can
+    // do neither for a list that was never refreshed.
     const updateAll = await (refreshItems.refresh() ?? refreshItems());
     return updateAll(items);
   };

@@ -142,7 +142,7 @@ export class RefusedError extends Error {
 /**
  * What a service answers to a call that changes something. Throws for anything but a success.
  * @param serverErrorMeans what is known after a failure of the service itself (500 and above): usually nothing, since it
- *   may come after the work was done. Where nothing could be looked up, it counts as "refused". A missing answer always
+ *   may come after the work was done. Callers that can't find that out later pass "refused". A missing answer always
  *   leaves the outcome open
  */
 export function unwrap<Data>(

@@ -2,7 +2,8 @@ import type { PendingWrites } from '../write';
 import { type FormSubject, pendingWork } from './form-drafts';
 
 /**
- * Pending writes that lie on the device: they outlive the app, and the session of the person who has sent something.
+ * Notes of calls without a clear answer, for the `pendingWrites` of `write`. These lie on the device: they outlive the
+ * app, and the session of the person who has sent something.
  */
 export function storedPendingWrites(
   subject: FormSubject,

@@ -12,12 +12,12 @@ interface Codes {
 
 interface Lookup {
   product?: IProduct;
-  /** Says why there is no product. Absent when the lookup broke down. */
+  /** The service's answer; without a product it says why. Absent when the lookup broke down. */
   status?: number;
 }
 
 interface Options {
-  /** Which call gives the status when nothing was found: the last one, or only the call by SKU. */
+  /** Which call gives the status when nothing was found: the last one, or for some kinds of tasks only that by SKU. */
   reasonFrom?: 'last' | 'sku';
   /** Added to the request when the product is looked up by its bar code, but not when it is looked up by its SKU. */
   byEan?: Partial<IProductRequest>;

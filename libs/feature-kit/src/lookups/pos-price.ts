@@ -1,7 +1,7 @@
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 
 interface Options {
-  /** Whether an offer counts only while the tills have it switched on. That is so unless told otherwise. */
+  /** Whether an offer counts only while the tills have it switched on. Price audits want every offer. */
   activeOnly?: boolean;
 }
 

@@ -14,14 +14,14 @@ export interface IScanRequest<Data = unknown> {
   canManualInput?: boolean;
   /** The page that takes the scanner's place and gets the result. Without it the asking screen gets the result. */
   routeToRedirectAfterRead?: string;
-  /** A typing page of the screen's own. */
+  /** The screen's own page for typing, in place of the scanner's. */
   routeToManualInput?: string;
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
   /**
    * Makes data of the code while the scanner still shows. An error that this function throws is shown there, and the
-   * user tries again. To close the asking screen, too, the function steps back once (`back`): the scanner then does the
-   * second step. The code comes without the blanks that it has in print.
+   * user tries again. If the function steps back itself (`back`), that closes only the scanner, which then closes the
+   * asking screen, too. The code comes without the blanks that it has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

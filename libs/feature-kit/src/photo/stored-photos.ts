@@ -10,7 +10,8 @@ import { unwrap, write } from '../write';
  * 1. `storePhoto` gives its name.
  * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo.
  *    From then on `deletePhoto` leaves the photo alone.
- * 3. `releasePhoto`, once the record is there, or was clearly refused at its only try.
+ * 3. `releasePhoto`, once the record is there and its copy has left the phone, so that nothing here would delete the
+ *    photo, or once the record was clearly refused at its only try.
  */
 
 /** Where a photo goes in the file storage. */

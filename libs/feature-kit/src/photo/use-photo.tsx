@@ -29,7 +29,7 @@ interface PhotoField extends PhotoPlace {
   /** Under this id a photo that isn't stored yet lies on the device, and outlives the app. */
   draft?: FormId;
   /** The photo of a form that was saved on the device with its photo in it, and is opened again. */
-  taken?: KeptPhoto;
+  pendingPhoto?: KeptPhoto;
 }
 
 /** Lies on the device until it is stored. */
@@ -97,7 +97,8 @@ const ADDRESS_FAILED = 'Não foi possível buscar a foto. Tente novamente.';
 /**
  * A photo as proof on a form: taken or chosen, made smaller, stored, and shown.
  * A new photo is `newPhoto` while it is made smaller and, with `at once`, stored. Until then the form still has the one
- * before it (`readyPhoto`), and keeps that if the storing fails or the user removes the new one.
+ * before it (`readyPhoto`), and keeps that if the storing fails or the user removes the new one. `kept` is the device's
+ * copy of the newest photo that isn't stored.
  */
 export function usePhoto(field: PhotoField): PhotoControls {
   const latestField = useRef(field);
@@ -181,11 +182,11 @@ export function usePhoto(field: PhotoField): PhotoControls {
 
   /** Shows the photo with which the form opens: one that is still to be stored, or else the stored one. */
   const showFirst = useEffectEvent(() => {
-    const { stored, taken } = field;
-    const first = kept ?? taken;
+    const { stored, pendingPhoto } = field;
+    const first = kept ?? pendingPhoto;
     if (first) void showTaken(first, true);
     if (!stored) return;
-    // Sets the photo by itself, and gives `show` none: a new one may be ready by now.
+    // Sets the photo itself, unless a new one is ready by now.
     const showStored = async () => {
       const address = await fetchAddress(stored);
       // The user may have removed the photo, replaced it, or left.
@@ -195,7 +196,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       else if (!currentUpload.current) notify('error', ADDRESS_FAILED);
       return undefined;
     };
-    // `show` would give up the first photo, which is still being stored.
+    // `show` adds the placeholder. But it would give up the first photo, which is still being stored.
     void (first ? showStored() : show(showStored));
   });
   useEffect(() => showFirst(), []);

@@ -23,7 +23,7 @@ interface RequestListPageProps<Request extends ITask> {
   /** What a row shows beyond the product. */
   rowProps(request: Request): Partial<ComponentProps<typeof ProductItem>>;
   onOpen(request: Request): void;
-  /** Said of a list without requests. */
+  /** Said of a tab without requests, below the tab's own note. */
   emptyText: string;
   /** Leads to a new request. */
   children?: ReactNode;

@@ -39,9 +39,9 @@ export const openWorks: typeof formDrafts = {
   },
 };
 
-/** Closes a piece of work for everybody who has it open: it was sent or deleted, and must not come back. */
-export const closeForEveryone = (subject: FormSubject, { id }: Identified): Promise<void> =>
-  formDrafts.removeForEveryone(subject, (kept) => parseOpenWork<Identified>(kept)?.work.id === id);
+/** Closes a piece of work for all users of this phone: it was sent or deleted, and must not come back. */
+export const closeForEveryone = (tool: FormSubject, { id }: Identified): Promise<void> =>
+  formDrafts.removeForEveryone(tool, (kept) => parseOpenWork<Identified>(kept)?.work.id === id);
 
 /**
  * Puts the work that lay open when the app ended back into the list. If colleagues have sent or deleted that work

@@ -97,7 +97,7 @@ export function ItemForm(props: ItemFormProps) {
   const photo = usePhoto({
     draft: { ...draftId, form: 'photo' }, // the picture itself, until it is stored
     ...photoLocation(item),
-    taken: props.pendingPhoto,
+    pendingPhoto: props.pendingPhoto,
     upload: 'at once',
     stored: item.picture,
     setStored: (picture) => setProof({ picture }),
