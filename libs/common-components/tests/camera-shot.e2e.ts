@@ -63,6 +63,20 @@ test.describe('with a live preview', () => {
     await expect(calls(page)).toHaveText('voltar');
   });
 
+  test('who leaves during a shot isn’t told that it failed', async ({ page, phone }) => {
+    await page.clock.install();
+    await open(page);
+    phone.mockPlugin('CameraPreview.captureSample', () => new Promise(() => {}));
+    await button(page, 'Tirar foto').click();
+    await expect.poll(() => phone.calls('CameraPreview.captureSample')).toHaveLength(1);
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    // The camera closes once it gives up the shot.
+    await page.clock.runFor(5000);
+    await expect(calls(page)).toHaveText('voltar');
+    // Counted once: a notice would soon go by itself.
+    expect(await page.getByText('Erro ao capturar foto.').count()).toBe(0);
+  });
+
   for (const [trouble, stops] of [
     // A part of the camera may be on.
     ['fails to start', 1],

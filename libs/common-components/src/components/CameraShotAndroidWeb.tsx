@@ -51,6 +51,7 @@ export function CameraShotAndroidWeb({ goBack, onConfirm }: CameraShotProps) {
       setImageData(still);
       void stopPreview();
     } catch (error) {
+      if (isDone.current) return;
       console.error('CameraPreviewCaptureError:', error);
       Api.snackbar.error({ text: 'Erro ao capturar foto.' });
     } finally {
