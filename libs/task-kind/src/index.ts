@@ -1,7 +1,4 @@
-/**
- * What the kinds of tasks are made of: lists, filter page, detail screen, the steps of their workflows, and their end.
- * `submit…` tells the user how it went, `write…` only sends.
- */
+/** What the kinds of tasks are made of. `submit…` tells the user how it went, `write…` only sends. */
 
 export { closedText } from './completion/closed-text';
 export type { FollowUp } from './completion/completion';

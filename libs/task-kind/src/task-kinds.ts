@@ -56,13 +56,13 @@ const byStock: OrderOption<OrderKey>[] = [
 
 export interface TaskKindInfo {
   title: string;
-  /** The title on the filter page and on the lists of the summary, if it differs there. */
+  /** On the filter page and on the lists of the summary, if it differs there. */
   filterTitle?: string;
-  /** The title among a product's tasks in the consult, if it differs there. */
+  /** Among a product's tasks in the consult. */
   consultTitle?: string;
-  /** The title on the summary's tabs, if it differs there. */
+  /** On the summary's tabs. */
   summaryTitle?: string;
-  /** The title on the kind's own screens, if it differs there. */
+  /** On the kind's own screens. */
   ownTitle?: string;
   icon: string;
   sortOrders: OrderOption<OrderKey>[];
@@ -171,6 +171,6 @@ export const TASK_KINDS = {
 
 const UNKNOWN = kind({ title: '', icon: 'generic-neutral' });
 
-/** The facts of a kind by its code. Tasks come from a service that may know more kinds than this app. */
+/** Tasks come from a service that may know more kinds than this app. */
 export const getKindInfo = (code: string): TaskKindInfo =>
   (TASK_KINDS as Record<string, TaskKindInfo>)[code] ?? UNKNOWN;

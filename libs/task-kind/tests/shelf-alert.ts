@@ -48,7 +48,6 @@ export async function typeNewPrice(page: Page): Promise<void> {
   await page.getByLabel('Preço correto').fill('5');
 }
 
-/** Fills in the form for a new price and sends it. */
 export async function askForNewPrice(page: Page): Promise<void> {
   await typeNewPrice(page);
   await clickButton(page, 'Enviar');

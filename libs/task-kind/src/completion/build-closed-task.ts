@@ -3,10 +3,7 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { Completion } from './completion';
 
-/**
- * A copy of the task, closed by this user at this moment. Times are the phone's, in its own zone. A kind can write
- * other values over them (`closingFields`).
- */
+/** A copy of the task, closed by this user now. Times are in the phone's zone, unless `closingFields` writes others. */
 export function buildClosedTask<Task extends ITask>(
   task: Task,
   userName: string,

@@ -1,9 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/**
- * What the user reads once an alert is closed. The text says that the restocking task was created even if the product
- * had an open one before.
- */
+/** Says that the restocking task was created even if the product had an open one before. */
 export const closedText = ({ create_rg_task }: ITask): string =>
   create_rg_task
     ? 'O alerta foi tratado e a tarefa de reabastecimento foi criada com sucesso.'

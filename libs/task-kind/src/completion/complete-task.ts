@@ -23,32 +23,28 @@ const FIRST_ANSWER = 'Este alerta já foi tratado com a sua primeira resposta.';
 
 interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 'record'> {
   /**
-   * The task as the user saw it while answering. What others have changed in it since then stays. Without this, the
-   * record goes out as it is.
+   * The task as the user saw it while answering: what others have changed since stays. Without it, the record goes out
+   * as it is.
    */
   seen?: Task;
-  /**
-   * The call that tells the service that the user has opened the task. It never rejects, and has to end before the task
-   * is closed.
-   */
+  /** Tells the service that the user has opened the task. Never rejects, and has to end before the task is closed. */
   opening?: Promise<unknown>;
-  /** The ERP's message, if a part of the answer went there first. The user reads it with the success. */
+  /** The ERP's message, shown with the success, if a part of the answer went there first. */
   note?: string;
 }
 
 /**
  * Closes a task with the user's answer in it, and tells the user how it went:
  * 1. The task is read again. If a colleague has closed it, nothing is sent.
- * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised. If the user has to try again, the
- *    service refuses them a second time, which counts as raised.
- * 3. The follow-ups that come later (`raiseAfter`) are noted on the device, in case the app ends before they are
- * raised.
+ * 2. The follow-ups without which it must not be closed (`raiseBefore`) are raised. At another try the service refuses
+ *    them, which counts as raised.
+ * 3. The later follow-ups (`raiseAfter`) are noted on the device, in case the app ends before they are raised.
  * 4. The task is closed.
  * 5. The noted follow-ups are raised.
- * An earlier try may have closed the task although its answer was lost. Then that first answer counts, and its
- * follow-ups are raised in place of the new answer's.
- * Gives the task as it is closed, 'handled' if a colleague has closed it, and undefined if it is still open,
- * as far as anybody knows.
+ * If an earlier try has closed the task although its answer was lost, that first answer counts, and its follow-ups are
+ * raised in place of the new answer's.
+ * Gives the task as it is closed, 'handled' if a colleague has closed it, and undefined if it is still open, as far as
+ * anybody knows.
  */
 export async function completeTask<Task extends ITask>(
   record: Task,
@@ -63,7 +59,7 @@ export async function completeTask<Task extends ITask>(
     isScanned,
   } = completion;
   const { store } = context;
-  // The user may come back to a page from before a change of store. Its follow-ups would be raised in the new store.
+  // A page from before a change of store would raise its follow-ups in the new store.
   if (store && record.store !== store.id) {
     notify(
       'warning',
@@ -130,7 +126,7 @@ export async function completeTask<Task extends ITask>(
       return closed;
     });
 
-  // After a scan, the scanner is still open and shows an overlay of its own.
+  // After a scan, the scanner shows an overlay of its own.
   const closed = await (isScanned?.(record) ? run() : withOverlay('Enviando...', run));
   if (!closed || closed === 'handled') return closed;
   if (hasThisAnswer(closed)) notify('success', successText(record, created, note));
@@ -144,7 +140,7 @@ const changedFields = <Task extends ITask>(seen: Task, answered: Task): Partial<
     Object.entries(answered).filter(([name, value]) => value !== seen[name as keyof Task]),
   ) as Partial<Task>;
 
-/** Raises the follow-ups of the first answer. They were noted on the device when that answer was sent. */
+/** Raises the follow-ups of the first answer, noted on the device when it was sent. */
 async function raiseFirstFollowUps(closed: ITask): Promise<void> {
   for (const task of await keptFollowUpsOf(closed)) {
     const { raised } = await raiseKeptFollowUp(closed, task);

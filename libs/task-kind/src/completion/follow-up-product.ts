@@ -1,9 +1,8 @@
 import type { IProduct, ITask, TaskProduct } from '@mobile/ondra-br-common-components';
 
-/** Follow-ups have codes as numbers. A task may have no bar code: then its follow-up has none either. */
+/** Follow-ups have codes as numbers, or none if the task has none. */
 const asNumber = (code: string): number | undefined => Number.parseInt(code, 10) || undefined;
 
-/** What the task remembers of its product. */
 const remembered = (task: ITask): TaskProduct => ({
   sku: asNumber(task.sku),
   longName: task.product_name,
@@ -18,10 +17,7 @@ const remembered = (task: ITask): TaskProduct => ({
   imageUrl: task.product_img,
 });
 
-/**
- * The product as a follow-up of this task tells it: as the product service has it now. What is missing there comes from
- * the task.
- */
+/** What a follow-up tells of the product: its present record, with gaps filled from the task. */
 export function followUpProduct(task: ITask, product?: Partial<IProduct>): TaskProduct {
   const current = Object.entries(product ?? {}).filter(([, value]) => value != null);
   // `...product` adds the fields that are `null` and that no task remembers: the service gets them, too.

@@ -2,8 +2,8 @@ import type { IStore, ITask } from '@mobile/ondra-br-common-components';
 import type { Completion } from './completion';
 
 /**
- * What has to be known before the task is closed. Each follow-up tells of the product as it is now; a label and a price
- * change also tell what the tills charge for it.
+ * What has to be loaded before the task is closed. Follow-ups tell of the product as it is now; a label and a price
+ * change also tell the tills' price.
  */
 export function getFollowUpNeeds<Task extends ITask>(
   record: Task,

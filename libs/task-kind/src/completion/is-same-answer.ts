@@ -1,7 +1,7 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { isSameValue } from '@mobile/platform';
 
-/** These fields differ at each try, even for the same answer. */
+/** Differ at each try, even for the same answer. */
 const TIMES: string[] = ['updated_at', 'date_closed'] satisfies (keyof ITask)[];
 
 /** Whether a closed task has the answer that was given now. The service may have added to it. */

@@ -14,9 +14,8 @@ interface LabelRequest {
 }
 
 /**
- * What a task for a new label tells. The label shows the present price. The task also tells what the tills charge, or 0
- * if that isn't known. All else comes from the task whose answer asks for the label.
- * @param dizezuvu what the tills charge
+ * What a task for a new label tells: the present price, which the label shows, and the tills' price (`dizezuvu`), 0 if
+ * unknown. All else comes from the task whose answer asks for the label.
  */
 export function labelRequest(
   task: ITask,

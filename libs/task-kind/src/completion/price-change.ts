@@ -1,6 +1,6 @@
 import { isModuleAvailable } from '@mobile/feature-kit';
 
-/** The form for a new price, which belongs to another module. */
+/** A page of another module. */
 export const PRICE_CHANGE_FORM = '/tools/price-change/item';
 
 /** Whether this build has the form: a task only asks for a new price where somebody can propose one. */

@@ -20,8 +20,7 @@ export type SendTask = (task: NewTask) => ReturnType<typeof raiseTask>;
 export class FollowUpMissing extends Error {}
 
 /**
- * What the new task tells. A label (`ee`) tells the prices of the product, also that at the tills (`dizezuvu`); the
- * other kinds tell what the product is.
+ * A label (`ee`) tells the product's prices, also that at the tills (`dizezuvu`); other kinds tell what the product is.
  */
 const describeProduct = (
   kind: FollowUpKind,
@@ -31,7 +30,7 @@ const describeProduct = (
     ? labelRequest(record, product, dizezuvu)
     : { product: followUpProduct(record, product) };
 
-/** The task that a follow-up asks for. Undefined if the services' record of the product is too broken to make one. */
+/** Undefined if the services' record of the product is too broken to make a task. */
 export function newTaskOf<Task extends ITask>(
   { kind, origin, describe }: FollowUp<Task>,
   answered: Answered<Task>,
@@ -50,7 +49,7 @@ export function newTaskOf<Task extends ITask>(
 
 const IMPOSSIBLE = { raised: 'refused', message: 'No task can be made of this product' } as const;
 
-/** Raises one task that the answer asks for. The user hears only what is not as expected. */
+/** The user hears only what is not as expected. */
 export async function raiseFollowUp<Task extends ITask>(
   followUp: FollowUp<Task>,
   answered: Answered<Task>,

@@ -1,6 +1,6 @@
 import type { FollowUp } from './completion';
 
-/** Has the shelf refilled if the answer asks for that. The alert stays open until the restocking task is raised. */
+/** Has the shelf refilled if the answer asks for that. */
 export const restock = (origin: string): FollowUp => ({
   kind: 'rg',
   origin,

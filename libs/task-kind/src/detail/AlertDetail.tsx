@@ -25,9 +25,8 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   hidesAreaTag?: boolean;
   /** The text of that tag outside of the summary; "Tarefa" if missing. */
   areaTag?: string;
-  /** The store has no tag in the header. */
   hidesStoreTag?: boolean;
-  /** More about the product in the header, beside its codes. If `curve` is given, it replaces the task's own. */
+  /** More about the product in the header. `curve` replaces the task's own. */
   details?: Pick<
     ComponentProps<typeof HeaderProduct>,
     'store' | 'stock' | 'unit' | 'weightVariable' | 'curve'
@@ -38,13 +37,11 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   notice?: ReactNode;
   /** Shown in place of price and stock. */
   figures?: Figure[];
-  /** Replaces the notice that the task is due today. With `null` there is no notice. */
+  /** Replaces the notice that the task is due today; `null` shows none. */
   dueNotice?: ReactNode;
   /** What the alert is about. */
   children?: ReactNode;
-  /**
-   * More facts, below those of every task. As a function, it puts all facts together itself, in an order of its own.
-   */
+  /** More facts, below those of every task. A function puts all facts together itself, in its own order. */
   facts?: Fact[] | ((common: CommonFacts) => Fact[]);
   /** Shown below the facts, even if the alert can only be read. */
   more?: ReactNode;
@@ -52,10 +49,7 @@ interface AlertDetailProps<Task extends ITask> extends DetailProps<Task> {
   question?: ReactNode;
 }
 
-/**
- * The screen of one alert. The kind gives what is special about it; the question is left out if the alert can't be
- * closed here.
- */
+/** The screen of one alert, without its question if it can't be closed here. */
 export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   const { store, selectTask: task, product, productLoading, loadProduct, finishTask } = props;
   const area = useIsSummary() ? 'Resumo' : (props.areaTag ?? 'Tarefa');

@@ -9,11 +9,10 @@ export interface Fact {
   value?: ReactNode;
   /** Draws a placeholder, as wide as `value`. */
   isLoading?: boolean;
-  /** It isn't known yet whether there will be a value. Until then `value` is invisible, and makes the line as high. */
+  /** Nobody knows yet whether there will be a value: until then, an invisible `value` makes the line as high. */
   isReserved?: boolean;
 }
 
-/** What there is to know, line by line. */
 export const Facts = ({ facts }: { facts: Fact[] }) => (
   <XCard>
     <FactLines facts={facts} />

@@ -6,17 +6,17 @@ export const OWN_MOTIVE = 'Outro motivo';
 const NONE_CHOSEN = -1;
 
 /**
- * The reason as it is written into the closed task. `justification` is the user's own text; with a listed reason it is
- * undefined, which removes an earlier text.
+ * As written into the closed task. `justification` is the user's own text; with a listed reason it is undefined, which
+ * removes an earlier text.
  */
 export interface Motive {
   reason: string;
   justification?: string;
 }
 
-/** What the user has chosen or typed so far. The device keeps it while the dialog is open. */
+/** What the user has chosen or typed so far. The device keeps it while the dialog is open, in case the app ends. */
 interface Answer {
-  /** Kept as text and not as a position: after an update, the app may offer other reasons. */
+  /** Text and not a position: after an update, the app may offer other reasons. */
   reason?: string;
   text?: string;
 }
@@ -24,13 +24,11 @@ interface Answer {
 const NONE: Answer = {};
 
 interface MotiveModalProps {
-  /** What the reason is for. */
   task?: ITask;
   visible: boolean;
   setVisible(visible: boolean): void;
   title: string;
   motives: string[];
-  /** The user may give a reason of their own. */
   allowsOwnText?: boolean;
   /** Without this, a slip of the finger doesn't cost users their text. */
   newReasonClearsText?: boolean;
@@ -39,7 +37,7 @@ interface MotiveModalProps {
   onConfirm(motive?: Motive): unknown;
 }
 
-/** Asks for one reason. If the app ends while the user is typing, the text is there again at the next start. */
+/** Asks for one reason. */
 export function MotiveModal(props: MotiveModalProps) {
   const {
     task,

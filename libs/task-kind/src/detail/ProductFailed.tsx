@@ -1,7 +1,7 @@
 import { XButton, XText } from '@team_tovi/kelpa';
 import styles from './ProductFailed.module.css';
 
-/** Says that the product could not be loaded, and offers to try again. Stands beside or in place of what is missing. */
+/** Stands beside or in place of what is missing. */
 export const ProductFailed = ({ onRetry }: { onRetry(): void }) => (
   <div className={styles.root} role="status">
     <XText fontSize={12} color="dim">

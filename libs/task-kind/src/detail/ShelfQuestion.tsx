@@ -15,22 +15,20 @@ interface AskMotive {
 interface AskConfirmation {
   /** What the answer leads to. */
   text: string;
-  /** The dialog closes at the tap. Otherwise it stays, so that the user can try again after a failure. */
+  /** Otherwise the dialog stays, so that the user can try again after a failure. */
   closesDialogAtOnce?: boolean;
 }
 
 interface ShelfQuestionProps {
   task?: ITask;
   label: string;
-  /** Asked after a yes. */
   onYes: AskMotive;
-  /** Asked after a no. */
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noticeForNo?: ReactNode;
-  /** Whether this answer has to wait until the product is loaded, because a new task will tell of the product. */
+  /** Whether this answer has to wait for the product, because a new task will tell of it. */
   isWaiting?(isOnShelf: boolean): boolean;
-  /** Closes the task; absent if there is none to close. There is a motive unless the user was only asked to confirm. */
+  /** Absent if there is no task to close. `motive` is missing if the user was only asked to confirm. */
   closeTask?(isOnShelf: boolean, motive?: Motive): unknown;
 }
 
@@ -61,7 +59,7 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
         onNegative={() => answer(false)}
       />
       {notice && (
-        // The key makes a new element for each answer, so that each notice is brought into sight.
+        // A new element for each answer, so that each notice is brought into sight.
         <div key={String(isOnShelf)} ref={scrollIntoView}>
           {notice}
         </div>

@@ -1,14 +1,13 @@
 import type { IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import type { FinishTask } from '../kind/use-finish-task';
 
-/** What every kind's detail screen takes. The summary shows these screens, too, and knows only the id of the store. */
+/** The summary shows the kinds' detail screens, too, and knows only the id of the store. */
 export interface DetailProps<Task extends ITask = ITask> {
   store?: { Loja: Pick<IStore, 'id'> & Partial<IStore> };
   selectTask?: Task;
   /** The product with its present price and stock in the store. */
   product?: IProduct;
   productLoading?: boolean;
-  /** Asks for the product again. */
   loadProduct?(): void;
   /** Without it the screen can only be read. A method, so that helpers for any kind of task take these props. */
   finishTask?(...answer: Parameters<FinishTask<Task>>): ReturnType<FinishTask<Task>>;

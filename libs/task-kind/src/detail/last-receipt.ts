@@ -44,12 +44,10 @@ export function shortReceiptText(product?: Partial<IProduct>): string | undefine
   return text ? `${text} hrs` : undefined;
 }
 
-/** Takes the place of a date that is still loading. It is invisible, and makes the line as high as most dates do. */
+/** Invisible in place of a date that is still loading: makes the line as high as most dates do. */
 const USUAL_TEXT = 'seg 00 dez. 0000 · 00:00 hrs';
 
-/**
- * The date of the last receipt. It is empty while the product is loading, and left out if it can't be read.
- */
+/** Empty while the product is loading, left out if the date can't be read. */
 export const receiptLine = (text: string | undefined, isReserved?: boolean): Fact => ({
   label: 'Última recepção',
   value: isReserved ? USUAL_TEXT : text,

@@ -5,7 +5,7 @@ import { parseDay, parseNumber } from '@mobile/platform';
 export const isOnPromotion = (product?: Partial<IProduct>): boolean =>
   parseDay(product?.promotionEndDate) !== undefined;
 
-/** The tags of a product. Those about its stock come from the kind of task, as each kind has its own rule for them. */
+/** Tags about the stock come from the kind of task, as each has its own rule for them. */
 export const productTags = (
   product: IProduct | undefined,
   stockTags: IStateTag[] = [],
@@ -22,7 +22,7 @@ export function soldOutTag(stock: string | number | null | undefined): IStateTag
   return isSoldOut ? [{ text: 'Sem estoque', state: 'error' }] : [];
 }
 
-/** The tag "Sem estoque" for less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
+/** For less than one whole unit: half a unit can't be sold. Here, missing stock gets no tag. */
 export function belowOneUnitTag(stock: string | undefined): IStateTag[] {
   const amount = parseNumber(stock);
   const isSoldOut = amount !== undefined && Math.trunc(amount) <= 0;
@@ -30,9 +30,9 @@ export function belowOneUnitTag(stock: string | undefined): IStateTag[] {
 }
 
 /**
- * Why a product is not on its shelf, judged by its recorded stock. If the product could not be loaded, the alert's own
- * figure counts. A stock below 0 is a wrong record, and there may be some to restock. A product without a figure counts
- * as sold out, an alert without one doesn't.
+ * Why a product is not on its shelf, by its recorded stock, or by the alert's own figure if the product could not be
+ * loaded. A stock below 0 is a wrong record: there may be some to restock. A product without a figure counts as sold
+ * out, an alert without one doesn't.
  */
 export function restockReason(
   { stock }: Pick<ITask, 'stock'>,

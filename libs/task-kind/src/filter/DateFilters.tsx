@@ -18,7 +18,7 @@ interface Props {
 
 /** Filters by the day on which the product was checked, and by that on which it expires. */
 export function DateFilters({ filter, onChange }: Props) {
-  // When no days are chosen, the filter has no `dateBrigade` at all, and not an empty list.
+  // Without chosen days, the filter has no `dateBrigade` at all, and not an empty list.
   const { dateBrigade, ...withoutBrigade } = filter;
   return (
     <>

@@ -46,14 +46,13 @@ export interface TaskFilterProps {
   setFilter(filter: ITaskFilter): void;
 }
 
-/** Where the user orders and filters a list of tasks. The list changes only when they apply their choice. */
+/** Orders and filters a list of tasks, which changes only when the user applies the choice. */
 export function TaskFilter(props: TaskFilterProps) {
   const { onBack, store, typeTask, selectedSection, listForFilter = {} } = props;
   const { setFilter, setSectionOrder, setTaskOrderBy } = props;
   const { pathname } = useLocation();
   const kind = getKindInfo(typeTask);
-  // Modules that are built elsewhere may open the page without an order. Then `apply` gets none, and lists of tasks
-  // begin with the oldest.
+  // Modules that are built elsewhere may open the page without an order. Then lists of tasks begin with the oldest.
   const level =
     props.typeOrderPage === 'section'
       ? {
@@ -71,11 +70,9 @@ export function TaskFilter(props: TaskFilterProps) {
 
   const [order, setOrder] = useState(level.applied);
   const [choice, setChoice] = useState(props.filter);
-  // Some filters are only offered on the pages of those who oversee the work.
   const [groups] = useState(() => shownGroups(listForFilter, pathname));
   const [isOrdering, setOrdering] = useState(false);
 
-  /** The options of each group. A chosen option is still offered when no task has it any more. */
   const offered = Object.fromEntries(
     groups.map(({ key }) => [key, withMissingOptions(key, listForFilter[key], choice[key])]),
   );

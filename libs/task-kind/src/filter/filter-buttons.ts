@@ -6,15 +6,14 @@ export interface ListView {
   order?: string;
   filter: ITaskFilter;
   /**
-   * How many options of each group are chosen. `filter` alone doesn't tell whether anything is filtered: the period
-   * "Qualquer" stands in it, too.
+   * How many options of each group are chosen. `filter` alone doesn't tell: the period "Qualquer" stands in it, too.
    */
   counts?: FilterCounts;
 }
 
 const isFiltered = ({ counts = {} }: ListView) => Object.values(counts).some(Boolean);
 
-/** A field that is missing isn't the same as one in which nothing is chosen. */
+/** A missing field differs from one in which nothing is chosen. */
 function isSame(a: ITaskFilter, b: ITaskFilter): boolean {
   const keys = new Set([...Object.keys(a), ...Object.keys(b)]) as Set<keyof ITaskFilter>;
   return [...keys].every((key) => JSON.stringify(a[key]) === JSON.stringify(b[key]));

@@ -2,8 +2,8 @@ import { type ITaskFilter, origin2Desc } from '@mobile/ondra-br-common-component
 import type { FilterOption } from '../rules/filter-groups';
 
 /**
- * The options of a filter, together with chosen options that no task has any more. Without these, the user could
- * neither see nor undo what filters the list.
+ * Adds chosen options that no task has any more: without them, the user could neither see nor undo what filters the
+ * list.
  */
 export function withMissingOptions(
   group: keyof ITaskFilter,

@@ -1,8 +1,8 @@
 import type { FollowUpKind, RaiseOutcome } from './raise-task';
 
 /**
- * Each kind's name within a sentence, and what the user reads if the product has an open task of it already
- * (`pending`), or if none could be raised and the alert stays open (`failed`).
+ * `name` stands within a sentence. `pending`: the product has an open task of the kind already. `failed`: none could be
+ * raised, and the alert stays open.
  */
 export const FOLLOW_UP_TEXTS = {
   rg: {
@@ -22,7 +22,7 @@ export const FOLLOW_UP_TEXTS = {
   },
 } satisfies Record<FollowUpKind, object>;
 
-/** What the user reads if a task is closed, and its follow-up could not be raised. */
+/** For a closed task whose follow-up could not be raised. */
 export function followUpFailureText(kind: FollowUpKind, raised: RaiseOutcome): string {
   const { name } = FOLLOW_UP_TEXTS[kind];
   if (raised === 'unknown') {

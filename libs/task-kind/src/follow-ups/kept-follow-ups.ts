@@ -25,7 +25,7 @@ const storedFollowUps = jsonKey<KeptFollowUp[]>('@taskFollowUps', [], { owner: '
 const followsFrom = ({ from }: KeptFollowUp, { store, hash }: TaskId) =>
   from.store === store && from.hash === hash;
 
-/** Changes the list on the device. If the device is full, the user's work goes on without the change. */
+/** If the device is full, the user's work goes on without the change. */
 async function change(edit: (tasks: KeptFollowUp[]) => KeptFollowUp[]): Promise<void> {
   try {
     await storedFollowUps.change(edit);
@@ -38,8 +38,8 @@ export const keptFollowUps = async (store: string): Promise<KeptFollowUp[]> =>
   (await storedFollowUps.read()).filter(({ from }) => from.store === store);
 
 /**
- * Notes the follow-ups of a task on the device just before the task is written, because the app may end in between.
- * They replace those that an earlier try has noted.
+ * Notes the follow-ups of a task just before the task is written, because the app may end in between. They replace
+ * those of an earlier try.
  */
 export async function keepFollowUps(
   cause: WrittenTask,
@@ -58,7 +58,6 @@ export async function keepFollowUps(
   ]);
 }
 
-/** What is to follow from one task. */
 export const keptFollowUpsOf = async (cause: TaskId): Promise<NewTask[]> =>
   (await storedFollowUps.read())
     .filter((entry) => followsFrom(entry, cause))

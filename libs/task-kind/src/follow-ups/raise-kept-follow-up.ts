@@ -3,8 +3,8 @@ import { removeFollowUp } from './kept-follow-ups';
 import { type NewTask, type RaiseOutcome, raiseTask } from './raise-task';
 
 /**
- * Raises a follow-up that has waited on the device until its cause, another task, was written. The device keeps the
- * follow-up only if another try may help.
+ * Raises a follow-up whose cause, another task, is written. The device keeps the follow-up only if another try may
+ * help.
  */
 export async function raiseKeptFollowUp(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);

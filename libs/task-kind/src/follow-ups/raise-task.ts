@@ -13,21 +13,21 @@ import { type IHttpResult, NO_ANSWER } from '@mobile/platform';
 /** Restocking, stock adjustment and label: the kinds that an answer to another task can raise. */
 export type FollowUpKind = 'rg' | 'ae' | 'ee';
 
-/** A task that is to be raised. If it follows from another task, the device keeps it until the service has it. */
+/** A task to be raised. One that follows from another task stays on the device until the service has it. */
 export interface NewTask<Kind extends CreatableKind = FollowUpKind> {
   kind: Kind;
   product: TaskProduct;
   data: ITaskCustomData[Kind];
-  /** The store that the task is for. The user may have gone to another store since. */
+  /** The user may have gone to another store since. */
   store: IStore | undefined;
-  /** The user who has asked for the task. Without it, the one who is signed in when the task is raised. */
+  /** Who has asked for the task. If missing, whoever is signed in when it is raised. */
   creator?: ITaskCreator;
 }
 
 /**
  * What has become of a new task:
  * - `created`: the service has it.
- * - `open`: the product had an open task of that kind before, and no second one is made.
+ * - `open`: the product already had an open task of that kind.
  * - `refused`: another try would change nothing.
  * - `failed`: another try may help.
  * - `unknown`: the answer was lost, and the service may have it.
@@ -47,7 +47,7 @@ interface RaisedTask extends IHttpResult<ITask | undefined> {
   raised: RaiseOutcome;
 }
 
-/** All new tasks are raised here. Never throws an error: the answer tells what has become of the task. */
+/** All new tasks are raised here. Never throws an error: see `RaiseOutcome`. */
 export async function raiseTask<Kind extends CreatableKind>({
   kind,
   product,

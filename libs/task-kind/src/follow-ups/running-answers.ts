@@ -6,8 +6,8 @@ const running = new Map<string, number>();
 const keyOf = ({ store, hash }: Task) => `${store} ${hash}`;
 
 /**
- * Runs what answers a task. Meanwhile the follow-ups that the device keeps for the task are left to this answer:
- * `sendKeptFollowUp` neither raises nor drops them.
+ * Runs an answer to a task. Meanwhile `sendKeptFollowUp` neither raises nor drops the follow-ups that the device keeps
+ * for the task.
  */
 export async function withKeptFollowUpsOnHold<Result>(task: Task, run: () => Promise<Result>) {
   const key = keyOf(task);
@@ -19,5 +19,4 @@ export async function withKeptFollowUpsOnHold<Result>(task: Task, run: () => Pro
   }
 }
 
-/** Whether `withKeptFollowUpsOnHold` runs for this task. */
 export const isBeingAnswered = (task: Task): boolean => (running.get(keyOf(task)) ?? 0) > 0;

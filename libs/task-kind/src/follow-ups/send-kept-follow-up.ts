@@ -28,22 +28,19 @@ async function wasRaised({ from, call, task }: KeptFollowUp): Promise<boolean> {
   return unwrap(answer).result.some(({ origin }) => origin === task.data.origin);
 }
 
-/**
- * Raises a follow-up that an earlier run of the app has left on the device. It is dropped if the task that it follows
- * from was never written.
- */
+/** Raises or drops a follow-up that an earlier run of the app has left on the device. */
 export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   const { from, call, task } = kept;
   if (isBeingAnswered(from)) return;
   const known = await Promise.all([fetchTask(from), wasRaised(kept)]).catch(() => undefined);
-  // The user may have begun to answer the task again meanwhile. Then that answer takes care of its follow-ups.
+  // An answer that the user has begun meanwhile takes care of the follow-ups.
   if (!known || isBeingAnswered(from)) return;
   const [cause, isThere] = known;
   // A cause that the service no longer has may have been closed long ago: its follow-up is raised.
   if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);
 
   const { raised } = await raiseKeptFollowUp(from, task);
-  // After any other failure the device keeps the follow-up, and a later run tries again.
+  // After other failures, a later run of the app tries again.
   if (raised !== 'refused') return;
   const { name } = FOLLOW_UP_TEXTS[task.kind];
   const product = capitalize(task.product.longName);

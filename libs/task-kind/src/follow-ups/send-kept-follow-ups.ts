@@ -1,15 +1,14 @@
 import { clock } from '@mobile/platform';
 import { keptFollowUps } from './kept-follow-ups';
 
-/** Milliseconds between two tries. */
 const RETRY_INTERVAL_MS = 10 * 60_000;
 
-/** When each store's follow-ups were last tried, in milliseconds. */
+/** In milliseconds, by the store's id. */
 const lastTries = new Map<string, number>();
 
 /**
- * Raises the follow-ups that are still on the device: their service failed, or the app ended too early. To be called
- * whenever the phone is online and somebody is signed in; it tries again only after a pause.
+ * Raises the follow-ups that are still on the device because their service failed or the app ended too early. To be
+ * called whenever the phone is online and somebody is signed in: it pauses between tries.
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
   const now = clock.now().getTime();

@@ -18,7 +18,6 @@ import { type KindState, useKindState } from './use-kind-state';
  */
 export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Task>) {
   const { code, path, secondArea, ListEcommerce, filters = COMMON_FILTERS } = settings;
-  // `ownTitle`: on the kind's own screens, if the menus have another.
   const { title, ownTitle = title, defaultOrder } = TASK_KINDS[code];
   const kind: FullTaskKindSettings<Task> = {
     eventPrefix: `TAREF_${code.toUpperCase()}`,
@@ -28,7 +27,7 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
     filters,
     hasChannels: ListEcommerce !== undefined,
   };
-  // The second area's path begins with the kind's own, so it has to be compared with the address first.
+  // The second area's path begins with the kind's own, so it is compared with the address first.
   const areas = secondArea ? [{ ...kind, ...secondArea }, kind] : [kind];
 
   function AreaProvider({
@@ -65,6 +64,6 @@ export function createTaskKind<Task extends ITask>(settings: TaskKindSettings<Ta
   );
   const Flow = createFlow({ path, Provider, routes: Object.fromEntries(routes) });
 
-  // The app itself uses `Flow` alone. The others are for modules from elsewhere that bring screens of their own.
+  // The app itself uses `Flow` alone; the others are for modules from elsewhere with screens of their own.
   return { Flow, Context: KindContext, Provider, useTask: useTaskKind<Task> };
 }

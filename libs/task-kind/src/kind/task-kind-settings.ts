@@ -13,7 +13,7 @@ import type { ProductLookup } from './use-task-product';
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
 /**
- * The user's profile and the open tasks. They are passed in, since the task centre, which has the tasks, imports this
+ * The user's profile and the open tasks. They are passed in, since the task centre, which has them, imports this
  * library.
  */
 export interface TaskKindHooks {
@@ -32,7 +32,6 @@ export interface ChannelListProps {
   ecommerces: ITaskSection[];
   tasksMissing?: MissingTasks;
   setSelectedEcommerce(description: string): void;
-  /** The address of the list that a chosen channel leads to. */
   routeToListTasks: string;
   handleAnalytics(event: string): void;
 }
@@ -40,20 +39,16 @@ export interface ChannelListProps {
 /** Where in the app the kind's pages stand. */
 interface KindArea {
   path: string;
-  /**
-   * Where the pages get the user and the tasks from. They list the tasks in the bucket of the kind's own code; while
-   * that bucket is missing, the lists stay as they are.
-   */
+  /** The pages list the tasks in the bucket of the kind's own code; while it is missing, the lists stay as they are. */
   hooks: TaskKindHooks;
-  /** The text below the title of the kind's lists. */
+  /** Below the title of the kind's lists. */
   subtitle?: string;
 }
 
-/** A task that was just opened. */
 export interface OpenedTask<Task extends ITask> {
-  /** The task as it is from now on, with a note that it was looked at. */
+  /** With a note that it was looked at. */
   task: Task;
-  /** The call that tells the service that the user has opened the task. Never rejects. */
+  /** Tells the service that the user has opened the task. Never rejects. */
   reported?: Promise<unknown>;
 }
 
@@ -62,27 +57,21 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   code: ITask['type'];
   /** The same pages a second time, below the kind's own path, with other tasks. */
   secondArea?: KindArea;
-  /** What the names of the kind's events in the analytics begin with. If missing, `TAREF_` and the kind's code. */
+  /** What the names of the kind's analytics events begin with; `TAREF_` and the kind's code if missing. */
   eventPrefix?: string;
-  /**
-   * The list of online channels, for a kind that is worked through channel by channel. It comes before the sections.
-   */
+  /** The online channels, listed before the sections, for a kind that is worked through channel by channel. */
   ListEcommerce?: ComponentType<ChannelListProps>;
   /** `COMMON_FILTERS` if missing. */
   filters?: FilterGroup[];
-  /** What a row shows beyond the product. Its sales curve stands there, too, unless `WITHOUT_CURVE` takes it away. */
+  /** What a row shows beyond the product and its sales curve, which `WITHOUT_CURVE` takes away. */
   rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
-  /** Called when a list opens a task, for a kind that notes which of its tasks were looked at. */
+  /** For a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;
-  /** What the kind's screens need to know of a task's product beyond its usual record: `{}` for nothing more. */
+  /** What the screens need beyond the product's usual record; `{}` for nothing more. */
   productLookup: ProductLookup;
   Detail: ComponentType<DetailProps<Task>>;
-  /** How a task is closed, and which new tasks follow from the answer. */
   completion: Completion<Task>;
-  /**
-   * For a kind whose closed tasks may lead on to the form for a new price: the name under which that form takes the
-   * task's id.
-   */
+  /** For a kind whose closed tasks may lead on to the form for a new price: that form's name for the task's id. */
   taskIdFieldOfPriceForm?: 'asv_id' | 'lp_id';
 }
 

@@ -14,11 +14,11 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   userName: string;
   /** The product is still to come. */
   isLoading: boolean;
-  /** The tills' price of the product is still to come. */
+  /** The tills' price is still to come. */
   isPriceLoading: boolean;
   /** Product and price as they are now: the page may have been open for long. Never rejects. */
   getFreshData(): Promise<FoundProduct>;
-  /** The call that tells the service that the user has opened the task. The task is closed only after it. */
+  /** Tells the service that the user has opened the task, which is closed only after it. */
   openingOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;
@@ -27,7 +27,7 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
 /**
  * Closes the open task. Gives whether it is closed with this answer.
  * @param answered the task with the user's answer in it, or a function that makes it from the current product
- * @param note the ERP's message, if a part of the answer went there first. The user reads it with the success.
+ * @param note the ERP's message, shown with the success, if a part of the answer went there first
  */
 export type FinishTask<Task extends ITask> = (
   answered: Task | ((product?: IProduct) => Task),
@@ -69,7 +69,7 @@ export function useFinishTask<Task extends ITask>(
           userName,
           completion.closingFields,
         );
-      // The answer asks for follow-ups, and these decide whether it has to wait for the product and its price.
+      // Its follow-ups decide whether the answer has to wait for the product and its price.
       const firstRecord = recordWith(latest.current.product);
       const needs = getFollowUpNeeds(firstRecord, completion, store?.Loja);
       async function getCurrentProduct(): Promise<FoundProduct> {
@@ -83,14 +83,13 @@ export function useFinishTask<Task extends ITask>(
           : latest.current;
       const record = recordWith(product);
       const opening = openingOf(record);
-      // `seen` tells what the answer has changed in the task.
       const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
       const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;
       });
       if (!closed) return false;
       if (closed === 'handled') {
-        // A colleague has closed the task, so there is nothing left to do on this page.
+        // A colleague has closed the task: nothing is left to do here.
         if (isHere()) back();
         return false;
       }

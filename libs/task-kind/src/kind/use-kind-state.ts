@@ -12,7 +12,7 @@ import { type FoundProduct, useTaskProduct } from './use-task-product';
 export interface PriceChange {
   task: ITask;
   product: IProduct;
-  /** What the tills charge for the product. */
+  /** The tills' price. */
   dizezuvu: IDizezuvuPrice;
 }
 
@@ -24,17 +24,14 @@ const NO_PRICE_CHANGE =
 export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task>) {
   const { store, userName, handleAnalytics } = kind.hooks.useProfile();
   const { taskCenter = {}, tasksMissing } = kind.hooks.useTasks();
-  // Until this store's tasks are there, the buckets may hold those of another. Without one, the list stays.
+  // Until this store's tasks are there, the buckets may hold those of another. Without a bucket, the list stays.
   const tasks = tasksMissing ? NONE : (taskCenter[kind.code]?.tasks as Task[] | undefined);
   const list = useTaskList(tasks, kind, kind.defaultOrder);
 
   const { selectTask, setSelectTask } = useLiveTask(tasks ?? NONE);
   /** The task that was just closed, if its answer asks for a new price. */
   const [auxTask, setAuxTask] = useState<PriceChange>();
-  /**
-   * The calls that tell the service which tasks were opened, by the tasks' hashes. A task is closed only once its own
-   * call has ended.
-   */
+  /** The calls that tell the service which tasks were opened, by the tasks' hashes. */
   const openings = useRef(new Map<string, Promise<unknown>>());
   const openHash = useRef<string>(undefined);
   const { onOpen } = kind;

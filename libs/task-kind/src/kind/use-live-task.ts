@@ -8,8 +8,8 @@ interface Opened<Task extends ITask> {
 }
 
 /**
- * The task that the user has opened from a list, kept up to date while colleagues work on it. If it leaves the list its
- * last copy stays on the page, and the service tells how it is once the user acts.
+ * The open task, kept up to date while colleagues work on it. If it leaves the list, its last copy stays on the page,
+ * and the service tells how it is once the user acts.
  */
 export function useLiveTask<Task extends ITask>(tasks: Task[]) {
   const [opened, setOpened] = useState<Opened<Task>>();

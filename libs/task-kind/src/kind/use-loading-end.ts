@@ -6,7 +6,7 @@ import { useCallback, useEffect, useRef } from 'react';
  */
 export function useLoadingEnd(isLoading: boolean): () => Promise<void> {
   const endWait = useRef<() => void>(undefined);
-  // React calls the function that an effect gives when `isLoading` changes, and when the page goes.
+  // The effect's clean-up ends the wait.
   useEffect(() => (isLoading ? () => endWait.current?.() : undefined), [isLoading]);
   return useCallback(
     () =>

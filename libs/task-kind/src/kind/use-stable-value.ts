@@ -9,8 +9,8 @@ function isSame(a: object, b: object): boolean {
 }
 
 /**
- * Gives the previous list or record for as long as the new one holds the same, so that nothing is rendered again. It
- * also stays while `value` is undefined.
+ * Gives the previous list or record while the new one holds the same, so that nothing is rendered again, and while
+ * `value` is undefined.
  */
 export function useStableValue<Value extends object | undefined>(value: Value): Value {
   const [kept, setKept] = useState(value);

@@ -20,11 +20,11 @@ import { useCallback } from 'react';
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
-  /** What is added only when the product is looked up by its bar code. Its SKU is tried after that. */
+  /** Added only to the look-up by bar code, which comes before that by SKU. */
   byEan?: Pick<IProductRequest, 'brigada'>;
   /**
-   * Which call tells the user why nothing was found: the last one, as when this is missing, or only that by SKU. A task
-   * without a SKU then gets a general reason.
+   * Which call tells the user why nothing was found: the last one, as when this is missing, or only that by SKU, with a
+   * general reason for a task without one.
    */
   reasonFrom?: 'last' | 'sku';
   /** Asks the tills for their price too. */
@@ -44,17 +44,16 @@ interface TaskProductState extends FoundProduct {
   isLoading: boolean;
   /** Also true while the product itself is on its way. */
   isPriceLoading: boolean;
-  /** Asks for the product again. */
   load(): void;
-  /** Asks again, for an answer that tells of the product: the page may have been open since yesterday. */
+  /** For an answer that tells of the product: the page may have been open since yesterday. */
   getFreshData(): Promise<FoundProduct>;
 }
 
-/** Seconds until the page goes on without the tills' price. One that comes later still takes its place. */
+/** After this, the page goes on without the tills' price. One that comes later still takes its place. */
 const TILL_TIMEOUT_SECONDS = 5;
 /**
- * Seconds until the page goes on without the product. If the service is silent, the call by bar code takes a minute,
- * and that by SKU another one: users, who may be waiting to send their answer, aren't held up for both.
+ * After this, the page goes on without the product. If the service is silent, the calls by bar code and by SKU take a
+ * minute each, and users may be waiting to send their answer.
  */
 const PRODUCT_TIMEOUT_SECONDS = 75;
 
@@ -67,7 +66,7 @@ export function useTaskProduct(
   store: ProductStore | undefined,
   lookup: ProductLookup,
 ): TaskProductState {
-  // Colleagues work on the task, too: a newer copy of it is about the same product.
+  // A newer copy of the task is about the same product.
   const { hash, ean = '', sku = '' } = task ?? {};
   const fetchProduct = useCallback(
     async (readFrom: ReadFrom, { signal, isBackground }: FetchContext): Promise<IProduct> => {

@@ -10,8 +10,8 @@ interface EmptyListProps {
 }
 
 /**
- * Takes the place of a list without tasks. It says that nothing is left to do only if that is known. Otherwise it waits
- * for the tasks, or offers to load them again.
+ * Says that nothing is left to do only if that is known. Otherwise it waits for the tasks, or offers to load them
+ * again.
  */
 export function EmptyList({ missing, children = <NothingPending /> }: EmptyListProps) {
   useEffect(() => {

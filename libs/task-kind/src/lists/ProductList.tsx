@@ -11,7 +11,7 @@ import { useRefreshLists } from './use-refresh-lists';
 
 interface ProductListProps<Task extends ITask> extends ListPageProps, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
-  /** What a tap on a task leads to. If missing, the tap opens the task's detail. */
+  /** What a tap on a task leads to; its detail if missing. */
   openTask?(task: Task): void;
   /** Called by a tap on a task in lists that don't open tasks. */
   onTap?(task: Task): void;
@@ -19,7 +19,6 @@ interface ProductListProps<Task extends ITask> extends ListPageProps, TaskRowsPr
   showPendings?: boolean;
   /** Below the title. */
   children?: ReactNode;
-  /** In place of the tasks when there are none. */
   emptyState?: ReactNode;
   footer?: ReactNode;
 }
@@ -64,7 +63,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
         hasFilter={hasActiveFilter(state.countFilters) || state.taskOrderBy !== state.defaultOrder}
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_PROD_FILTER`);
-          // The filter page offers the orders of tasks then, and not those of sections.
+          // Has the filter page offer the orders of tasks.
           push(filterPath, 'product');
         }}
         {...(selection && { ...selection.headerProps, onClickSelectAll: selection.toggleAll })}

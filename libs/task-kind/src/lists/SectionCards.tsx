@@ -12,7 +12,6 @@ interface SectionCardsProps {
   scrollResetKey?: string;
   onOpen(description: string): void;
   missing?: MissingTasks;
-  /** In place of the cards when there are none. */
   emptyState?: ReactNode;
 }
 

@@ -18,7 +18,6 @@ interface SectionListProps extends ListPageProps {
   hasStickyHeader?: boolean;
   /** Below the title. */
   children?: ReactNode;
-  /** In place of the sections when there are none. */
   emptyState?: ReactNode;
   /** Off where the tabs below the title count the tasks. */
   showPendings?: boolean;
@@ -55,7 +54,7 @@ export function SectionList(props: SectionListProps) {
         }
         onClickFilter={() => {
           handleAnalytics(`${eventPrefix}_SECTION_FILTER`);
-          // The filter page offers the orders of sections then, and not those of tasks.
+          // Has the filter page offer the orders of sections.
           push(filterPath, 'section');
         }}
       >

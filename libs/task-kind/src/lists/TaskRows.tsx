@@ -15,7 +15,7 @@ export interface TaskRowsProps<Task extends ITask> {
 
 const keyOf = ({ hash }: ITask) => hash;
 
-/** The tasks of a list, by their products. A tap opens one. While the user chooses several, it chooses, like the checkbox. */
+/** A tap opens a task or, while the user chooses several, chooses it like the checkbox. */
 export function TaskRows<Task extends ITask>(
   props: TaskRowsProps<Task> & { onOpen(task: Task): void },
 ) {

@@ -10,7 +10,6 @@ export type ListState = ReturnType<typeof useTaskList> & {
   tasksMissing?: MissingTasks;
 };
 
-/** Where a list is, and what it is called. */
 export interface ListPageProps {
   title: string;
   subtitle: string;
@@ -18,6 +17,6 @@ export interface ListPageProps {
   path: string;
   /** `/filter` below `path` if missing. */
   filterPath?: string;
-  /** What the names of its events in the analytics begin with. */
+  /** What the names of its analytics events begin with. */
   eventPrefix: string;
 }

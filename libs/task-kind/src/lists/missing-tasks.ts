@@ -1,10 +1,7 @@
 /** Why nobody knows yet what there is to do: the tasks are on their way, or could not be loaded. */
 export interface MissingTasks {
   areLoading: boolean;
-  /**
-   * This user has no live connection, over which the service sends tasks. A list that needs them has to call `load`.
-   */
+  /** This user has no live connection, over which the service sends tasks: lists have to call `load`. */
   areNotRequested?: boolean;
-  /** Asks for the tasks again. */
   load(): void;
 }

@@ -1,2 +1,2 @@
-/** For `rowProps`: a row shows the product's sales curve unless this takes it away. */
+/** For `rowProps`: takes the product's sales curve from a row. */
 export const WITHOUT_CURVE = { curve: undefined };

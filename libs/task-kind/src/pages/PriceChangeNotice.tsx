@@ -4,8 +4,8 @@ import { PRICE_CHANGE_FORM } from '../completion/price-change';
 import { useTaskKind } from '../kind/kind-context';
 
 /**
- * Leads on to the form for a new price, after a task was closed whose answer asks for one. The form gets the product,
- * and what the tills charge for it (`dizezuvu`).
+ * After an answer that asks for a new price, leads on to the form for it. The form gets the product and the tills'
+ * price (`dizezuvu`).
  */
 export function PriceChangeNotice() {
   const { kind, auxTask: priceChange, setAuxTask: setPriceChange } = useTaskKind();

@@ -5,7 +5,7 @@ import { ProductList } from '../lists/ProductList';
 import { useAreaName } from '../lists/use-area-name';
 import { PriceChangeNotice } from './PriceChangeNotice';
 
-/** The kind's tasks in the section that the user has chosen. A tap opens their detail. */
+/** The kind's tasks in the chosen section. */
 export function ProductPage() {
   const state = useTaskKind();
   const { kind, filteredTasks: tasksOfSection, selectedEcommerce } = state;

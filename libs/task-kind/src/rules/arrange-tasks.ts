@@ -26,7 +26,7 @@ export interface ListRules {
   filters: FilterGroup[];
   /** The user chooses an online channel before the section. */
   hasChannels?: boolean;
-  /** The order of tasks that is used if the app doesn't know the chosen one. */
+  /** Used if the app doesn't know the chosen order. */
   fallbackOrder?: OrderKey;
   /** Tasks stay in the order of the task center, whatever order is chosen. */
   keepsOrder?: boolean;
@@ -51,8 +51,8 @@ const sectionOf = (description: string | undefined, { length: count }: ITask[]) 
 /**
  * What the lists of a kind and its filter page show. The user goes from the channels, if the kind has them, to the
  * sections of one channel, and on to the tasks of one section. Each list holds what the choices before it and the
- * filter leave. The channels are never filtered, and neither are the chosen section's count and the options of the
- * filter page: both are about the section as a whole, in all channels.
+ * filter leave. Never filtered are the channels, the chosen section's count and the filter page's options: the last two
+ * are about the whole section, in all channels.
  */
 export function arrangeTasks<Task extends ITask>(
   tasks: Task[],

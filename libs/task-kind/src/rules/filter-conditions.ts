@@ -2,8 +2,8 @@ import type { TaskStep } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 
 /**
- * Conditions in the query language of the task service. Each function below makes the conditions of one kind of filter.
- * If nothing is chosen, there are none.
+ * Conditions in the query language of the task service. Each function below makes those of one kind of filter, and none
+ * if nothing is chosen.
  */
 export type Conditions = Record<string, unknown>;
 
@@ -16,10 +16,7 @@ export const oneOf =
   (chosen: string[]): Conditions =>
     chosen.length > 0 ? { [field]: { $in: chosen } } : {};
 
-/**
- * For choices that each stand for one or more values of a field. "All" restricts nothing, and so does an unknown
- * choice.
- */
+/** For choices that each stand for one or more values of a field. "All" and unknown choices restrict nothing. */
 export const oneOfMapped =
   (field: string, values: Record<string, unknown>) =>
   (chosen: string[]): Conditions =>
@@ -44,8 +41,8 @@ const dayStart = (day: Date, later = 0) =>
   new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + later)).toISOString();
 
 /**
- * From the first picked day to the end of the last one. If only one day was picked, there is no end. The choices are
- * ISO times of the days as this phone's calendar has them.
+ * From the first picked day to the end of the last one; without an end if only one was picked. The choices are ISO
+ * times of days in this phone's calendar.
  */
 export const inPeriod =
   (field: string) =>

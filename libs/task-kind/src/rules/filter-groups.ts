@@ -25,23 +25,20 @@ export interface FilterOption {
   value: string;
 }
 
-/**
- * One filter of the lists: its title, the options that it offers, which tasks pass, and what the service is asked for.
- * The app filters the store's own lists; the service filters those of the summary.
- */
+/** One filter. The app filters the store's own lists (`passes`), the service those of the summary (`toConditions`). */
 export interface FilterGroup {
   key: keyof ITaskFilter;
   title: string;
   /** Whether the filter page under that address offers it; all do when missing. */
   isOfferedOn?(pathname: string): boolean;
   /**
-   * What can be chosen: a fixed list, or a function that makes an option of a task's value. With the function, the
-   * filter offers the values that the listed tasks have. The filters by a date have none: see `DateFilters`.
+   * A fixed list, or a function that makes an option of a task's value: then the filter offers the values that the
+   * listed tasks have. The filters by a date have none: see `DateFilters`.
    */
   options?: FilterOption[] | ((task: ListedTask) => FilterOption);
   /** What the summary offers, where it has words of its own. */
   summaryOptions?: FilterOption[];
-  /** Whether a task passes. Missing for filters that only the summary has. */
+  /** Missing for filters that only the summary has. */
   passes?(task: ListedTask, chosen: string[]): boolean;
   toConditions(chosen: string[]): Conditions;
 }
@@ -77,7 +74,6 @@ const RESPONSIBLE = {
   ASSISTANT: 'Gestão de Inventário',
 };
 
-/** Which role of `RESPONSIBLE` has the adjustment at each of its steps. */
 const RESPONSIBLE_AT: Partial<Record<TaskStep, string>> = {
   AWAIT_DECISION: 'MANAGER',
   TO_CHECKER: 'TO_CHECKER',
@@ -158,7 +154,7 @@ export const FILTER_GROUPS = {
       chosen.includes((internal_status && RESPONSIBLE_AT[internal_status]) ?? ''),
     toConditions: atSteps(RESPONSIBLE_AT),
   },
-  /** What has become of a task. Its options here are those of `lp`; `ae` has others, in its own `filters.ts`. */
+  /** The options here are those of `lp`; `ae` has others, in its own `filters.ts`. */
   status: {
     key: 'status',
     title: 'Situação',
@@ -187,7 +183,7 @@ export const FILTER_GROUPS = {
   dateBrigade: {
     key: 'dateBrigade',
     title: 'Data de brigada',
-    // A task without the date stays listed: it may be one of those that the user looks for.
+    // A task without the date stays listed: the user may be looking for it.
     passes: ({ date_brigade }, [from = '', to]) =>
       !date_brigade || (day(date_brigade) >= day(from) && (!to || day(date_brigade) <= day(to))),
     toConditions: inPeriod('date_brigade'),

@@ -12,7 +12,6 @@ export function passesFilter(task: ITask, filter: ITaskFilter, groups: FilterGro
   });
 }
 
-/** What the filter page offers for these tasks. */
 export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptions {
   return Object.fromEntries(
     groups.flatMap(({ key, options }) => {
@@ -28,7 +27,7 @@ export function buildOptions(tasks: ITask[], groups: FilterGroup[]): FilterOptio
   );
 }
 
-/** How many values are chosen in each group. A value counts even if no task has it any more, since it still filters. */
+/** A value counts even if no task has it any more, since it still filters. */
 export function countOptions(filter: ITaskFilter, options: FilterOptions): FilterCounts {
   // The filters by a date have no `options`. Their choice "Qualquer" is an empty text, which isn't counted.
   const countPicked = (chosen: string[] = []) => chosen.filter(Boolean).length || undefined;

@@ -1,9 +1,6 @@
 import { daysUntil } from '@mobile/platform';
 
-/**
- * Whether goods expire between today and this number of days later, by the store's calendar. Goods that have expired
- * before don't count.
- */
+/** Whether goods expire between today and this number of days later, by the store's calendar. */
 export function isValidWithin(validUntil: string, days: number): boolean {
   const left = daysUntil(validUntil);
   // One day means today alone, as 0 days do.

@@ -8,7 +8,7 @@ const READERS: Record<TaskProp, (task: ITask) => string> = {
   sector: (task) => task.sector || 'SEM SETOR',
   curve: (task) => task.curve ?? '',
   origin: (task) => task.origin ?? '',
-  // An online order has the shop that it came through as its origin. Users choose it by its name.
+  // The origin of an online order is the shop that it came through.
   channel: (task) => origin2Desc(task.origin) ?? '',
 };
 

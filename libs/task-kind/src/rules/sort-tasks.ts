@@ -20,7 +20,6 @@ function firstOfOrigin(origin: string): Order {
   return (a, b) => ofOrigin(a, b) || oldest(a, b);
 }
 
-/** The origins say why a task was raised: `ANE`, goods in stock but not on the shelf; `DPE`, a price that differs. */
 const ORDERS: Record<OrderKey, Order> = {
   createdAsc: oldest,
   createdDesc: by(created, -1),
@@ -36,7 +35,7 @@ const ORDERS: Record<OrderKey, Order> = {
   priceLower: first((task) => task.is_price_increased !== true),
 };
 
-/** Equal tasks stay in the order that they had. An unknown order acts as `otherwise`. */
+/** Equal tasks stay in the order that they had. */
 export const sortTasks = <Task extends ITask>(
   tasks: Task[],
   order: string,

@@ -4,10 +4,7 @@ import { isBehind } from './history';
 import { fetchTaskOrListedCopy, fetchTasksOrListedCopies } from './read-task';
 import { taskCenterLists } from './task-center-lists';
 
-/**
- * Milliseconds for which an answer counts as new. A run over many tasks takes longer, and colleagues work on them
- * meanwhile.
- */
+/** A run over many tasks takes longer, and colleagues work on them meanwhile. */
 const STALE_TIME_MS = 10_000;
 
 interface Answer<Task extends ITask> {
@@ -22,10 +19,10 @@ interface Answer<Task extends ITask> {
 }
 
 /**
- * Gives the function that reads a task, for a run over many of them: each has to be read just before it is written. One
- * call reads all that are still to come, and its answer serves them for some seconds. A task is read by itself if
- * the live connection has told of a change to it since, or if there is no live connection to tell. While the service is
- * silent, the lists' copies are given (`…OrListedCopies`).
+ * Gives the function that reads each task of a run over many just before it is written. One call reads all that are
+ * still to come, and its answer serves them for some seconds. A task is read by itself if the live connection has told
+ * of a change to it since, or if there is no live connection. While the service is silent, the lists' copies are given
+ * (`…OrListedCopies`).
  */
 export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   const remaining = new Set(tasks);
@@ -54,7 +51,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
   }
 
   return async (seen: Task): Promise<Task | undefined> => {
-    // `find` gives nothing without a live connection. Then the task is read by itself, below.
+    // Without a live connection `find` gives nothing, and the task is read by itself, below.
     const answer = taskCenterLists().find(seen) && (await getFreshAnswer());
     remaining.delete(seen);
     const copy = taskCenterLists().find(seen);

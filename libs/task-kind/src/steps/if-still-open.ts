@@ -7,9 +7,9 @@ const UNKNOWN =
   'Não foi possível verificar se o alerta segue aberto. Nada foi enviado: tente novamente em alguns instantes.';
 
 /**
- * Sends something about a task to another service, but only while the task is open. The other service knows nothing of
- * tasks, and would take the same thing twice if a colleague had sent it before. Gives undefined if nothing was sent.
- * The user has been told why by then.
+ * Sends something about a task to another service, but only while the task is open: that service knows nothing of
+ * tasks, and would take the same thing twice if a colleague had sent it before. Gives undefined if nothing was sent;
+ * the user has been told why by then.
  */
 export async function ifStillOpen<Sent>(
   task: ITask,

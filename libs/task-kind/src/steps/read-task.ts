@@ -8,10 +8,7 @@ import { taskCenterLists } from './task-center-lists';
 export type TaskId = Pick<ITask, 'store' | 'type' | 'sku' | 'hash'> &
   Partial<Pick<ITask, 'created_at'>>;
 
-/**
- * The most tasks that are asked for per product, the newest first. No product has as many of one kind while one of them
- * is open.
- */
+/** Per product, the newest first. No product has as many of one kind while one of them is open. */
 const MAX_TASKS = 100;
 
 /** An entry of a tool's list (`IS_TOOL`) can be acted on like a pending task. */
@@ -28,7 +25,7 @@ function createdSince(known: readonly TaskId[]) {
 
 /**
  * A SKU may be a number in one copy of a task and a text in another. The service's filter tells the two apart, and a
- * task that it doesn't find counts as gone. So it is asked for both.
+ * task that it doesn't find counts as gone: so it is asked for both.
  */
 const skuVariants = (sku: unknown): unknown[] =>
   /^\d+$/.test(String(sku)) ? [String(sku), Number(sku)] : [sku];
@@ -63,9 +60,9 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
 }
 
 /**
- * The tasks as the service has them, without those that it no longer has. One call reads all, so they have to be
- * of one store and one kind. Throws an error when nobody can tell. Tasks that are gone stay in the lists: only their
- * ids are `known` here.
+ * The tasks as the service has them, without those that are gone. One call reads all, so they have to be of one store
+ * and one kind. Throws an error when nobody can tell. Tasks that are gone stay in the lists: only their ids are `known`
+ * here.
  */
 export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
   const tasks = await findTasks<Task>(known);
@@ -73,14 +70,14 @@ export async function fetchTasks<Task extends ITask>(known: readonly TaskId[]): 
   return tasks;
 }
 
-/** Does what `fetchTasks` does, for one task. Undefined if the service no longer has it. */
+/** Undefined if the service no longer has it. */
 export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task | undefined> =>
   (await fetchTasks<Task>([known]))[0];
 
 /**
- * The tasks as they are now, for a user who is waiting to act on them. If the service has no answer for some seconds,
- * the lists' copies are used, as far as a live connection keeps them. The lists come second because a connection can be
- * dead for a while before anybody notices.
+ * The tasks as they are now, for a user who is waiting to act on them. After some seconds without an answer the lists'
+ * copies are used, as far as a live connection keeps them. They come second because a connection can be dead for a
+ * while before anybody notices.
  */
 export async function fetchTasksOrListedCopies<Task extends ITask>(
   seen: readonly Task[],

@@ -2,7 +2,6 @@ import type { ITask, ITaskHistory } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import type { NewTask } from '../follow-ups/raise-task';
 
-/** Who takes a step. */
 export interface StepUser {
   userName: string;
   /** The directory login. While it isn't known, the name takes its place in the history. */
@@ -14,16 +13,14 @@ export type StepEntry = Omit<ITaskHistory, 'date_action' | 'userad_action' | 'us
 
 /** What a step of a workflow does to a task. */
 export interface StepChange<Task extends ITask = ITask> {
-  /** New lines of its history. */
   historyEntries: StepEntry[];
-  /** Fields that change. */
   changes: Partial<Task>;
   /**
-   * Whether the service's copy of the task has what the user entered. That tells, after a lost answer, whether the step
-   * has arrived. Only needed if the step writes the user's entries outside of the history.
+   * Whether the service's copy of the task has what the user entered, which tells after a lost answer whether the step
+   * has arrived. Only needed for entries outside of the history.
    */
   hasUserInput?(task: Task): boolean;
-  /** The follow-ups of the step. They are raised once it is written, or at the next start if the app ends before. */
+  /** Raised once the step is written, or at the next start if the app ends before. */
   getFollowUps?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */
   closesTask?: boolean;

@@ -7,7 +7,7 @@ import { writeStep } from './write-step';
 
 /** A step of a task's workflow, with what the user reads about it. */
 export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
-  /** How the step is sent: by `update` unless told otherwise. Some kinds of tasks are closed by `complete`. */
+  /** `update` if missing; some kinds of tasks are closed by `complete`. */
   method?: WriteMethod;
   texts: {
     overlay?: string;
@@ -23,8 +23,8 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
 }
 
 /**
- * Takes a task one step on in its workflow, and tells the user how it went. If somebody else has taken the task on
- * meanwhile, nothing is written. Gives whether the step was taken.
+ * Takes a task one step on, and tells the user how it went. Nothing is written if somebody else has taken the task on
+ * meanwhile. Gives whether the step was taken.
  */
 export async function submitStep<Task extends ITask>(
   task: Task,

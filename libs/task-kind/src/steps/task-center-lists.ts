@@ -1,15 +1,12 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 /**
- * The lists of open tasks that the task center keeps for the whole app. For some users, a live connection (an open
- * connection over which the service tells of every change) keeps them up to date. The task center joins its lists here,
- * so that steps and answers can compare a task with them, and tell them what has become of the task.
+ * The lists of open tasks that the task center keeps for the whole app. For some users, a live connection, over which
+ * the service tells of every change, keeps them up to date. The task center joins its lists here, so that steps and
+ * answers can compare a task with them, and tell them what has become of it.
  */
 export interface TaskCenterLists {
-  /**
-   * The lists' copy of a task, if a live connection makes sure that it is up to date. Undefined without one, and for a
-   * task that is in no list.
-   */
+  /** Undefined for a task that is in no list, and without a live connection that keeps the lists' copy up to date. */
   find(task: ITask): ITask | undefined;
   /**
    * The last copy of a task, open or closed, that came over the live connection or was written by this phone. Only if

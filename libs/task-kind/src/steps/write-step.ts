@@ -50,8 +50,8 @@ const saysTheSame = (kept: ITaskHistory, sent: StepEntry) =>
   );
 
 /**
- * Whether an earlier try has arrived, though its answer was lost. The earlier try must have the same figures and
- * words. If the user has changed them since, this is another step: otherwise the new ones would seem to be stored.
+ * Whether an earlier try has arrived, though its answer was lost. If the user has changed figures or words since, this
+ * is another step: otherwise the new ones would seem to be stored.
  */
 function hasStep<Task extends ITask>(
   now: Task,

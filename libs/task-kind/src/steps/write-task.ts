@@ -10,20 +10,20 @@ export interface TaskWrite<Task extends ITask> {
   /** The copy that the user has decided on. */
   seen: Task;
   method?: WriteMethod;
-  /** Reads the task as it is now; `fetchTaskOrListedCopy` if missing. A run over many tasks reads them together. */
+  /** `fetchTaskOrListedCopy` if missing; a run over many tasks reads them together. */
   read?(): Promise<Task | undefined>;
-  /** Whether it can still be written: it is where the user saw it. */
+  /** Whether the task is still where the user saw it. */
   canWrite(now: Task): boolean;
   /** Whether an earlier try has arrived, though its answer was lost. */
   hasArrived?(now: Task): boolean;
-  /** Makes what is sent, from the task as it is now. If it throws an error, nothing is sent. */
+  /** Makes what is sent. If it throws an error, nothing is sent. */
   prepare(now: Task): Task | Promise<Task>;
 }
 
 /**
  * Writes a whole task, unless a colleague has taken it on since the user saw it. After a lost answer the service is
- * asked whether it has the task, so that nothing is done twice. Gives the task as the service has it: after an earlier
- * try that has arrived, that is the task as it was sent then.
+ * asked whether it has the task, so that nothing is done twice. Gives the task as the service has it, which may be as
+ * an earlier try has sent it.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
   const {
