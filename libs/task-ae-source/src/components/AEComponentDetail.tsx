@@ -24,7 +24,7 @@ import { useTaskDialog } from './use-task-dialog';
 /** For a screen that was opened by its address. */
 const NO_TASK = {} as IStockAdjustment;
 
-/** The area is a tag of the screen. The tool and the summary of tasks have none. */
+/** Tags of the screen. The tool and the summary of tasks have none. */
 const AREA_NAMES = {
   '/approval/detail': 'Aprovação',
   '/task/ae/detail': 'Tarefa',
@@ -38,10 +38,7 @@ function useAreaTags(): string[] {
   );
 }
 
-/**
- * One adjustment, for all who have to do with it. The handlers (see `AEDetailProps`) and the task's step decide what the
- * user may do.
- */
+/** The handlers (see `AEDetailProps`) and the task's step decide what the user may do. */
 export default function AEComponentDetail(props: AEDetailProps) {
   const { store, selectTask, handleCount, handleApprove, handleReject } = props;
   const { handleReturn: requestRecount, handleRestart: sendToChecker } = props;
@@ -55,7 +52,6 @@ export default function AEComponentDetail(props: AEDetailProps) {
     'observation',
     undefined,
   );
-  // An open dialog closes when a colleague takes the task to another step.
   const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
 
   const isManager = handleApprove !== undefined;
@@ -157,7 +153,6 @@ export default function AEComponentDetail(props: AEDetailProps) {
         motives={isManager ? STOCK_ADJUST_MANAGER_TO_REJECT : STOCK_ADJUST_MOTIVE}
         allowsOwnText
         confirmText="Continuar"
-        // The user's own text if they typed one, or the reason from the list.
         onConfirm={(motive) => motive && handleReject?.(motive.justification ?? motive.reason)}
       />
     </XPage>

@@ -14,7 +14,6 @@ interface AEComponentListProductsProps {
   eventPrefix: string;
   /** In place of the task's detail page, which opens without it. */
   openTask?(task: IStockAdjustment): void;
-  /** Rows tell what is in stock. */
   showsStock?: boolean;
   /** Between the tabs and the tasks, while there are any. */
   notice?: ReactNode;

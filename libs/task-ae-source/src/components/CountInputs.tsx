@@ -12,7 +12,6 @@ interface CountInputsProps {
   counted: Partial<Count>;
 }
 
-/** Where the user counts the product, place by place. */
 export function CountInputs({ task, typed, onChange, counted }: CountInputsProps) {
   const total = totalOf(counted.hall, counted.deposit);
   return (

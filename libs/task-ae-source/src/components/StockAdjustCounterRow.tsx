@@ -8,7 +8,6 @@ interface StockAdjustCounterRowProps {
   valueBold?: boolean;
 }
 
-/** One figure with what it stands for. */
 export const StockAdjustCounterRow = (props: StockAdjustCounterRowProps) => {
   const { label, value, isTotal, valueBold } = props;
   return (

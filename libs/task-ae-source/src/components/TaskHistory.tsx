@@ -9,7 +9,6 @@ import { StockAdjustCounterRow } from './StockAdjustCounterRow';
 
 const REFUSAL_ACTIONS = ['REJECTED', 'RETURNED', 'DISCARTED'];
 
-/** Who did what with the task, the latest first. */
 export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   <XCollapseCard title="Histórico" defaultOpen>
     <XBox gap="m">
@@ -23,7 +22,7 @@ export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   </XCollapseCard>
 );
 
-/** One thing that was done to the task. Only a remark shows its day, too. */
+/** Only a remark shows its day, too. */
 const Entry = (entry: ITaskHistory) => {
   const { date_action, username_action, justification_action, type_action } = entry;
   return (

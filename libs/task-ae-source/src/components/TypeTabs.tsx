@@ -9,7 +9,6 @@ const LABELS: Record<ListType, string> = {
   rin: 'Estoque negativo',
 };
 
-/** The tabs of a list. */
 export function TypeTabs({ types }: { types: ListType[] }) {
   const { typedFilteredTasks: taskLists, tasksMissing, ...state } = useTaskAE();
   return (

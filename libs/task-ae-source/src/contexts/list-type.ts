@@ -3,7 +3,6 @@ import type { TasksByTab } from '../workflow/group-by-tab';
 /** The tabs of the lists. `rin` is the services' name for negative stock. */
 export type ListType = 'pending' | 'returned' | 'rin';
 
-/** The list that each tab shows. */
 export const LIST_OF_TAB: Record<ListType, keyof TasksByTab> = {
   pending: 'pending',
   returned: 'returned',

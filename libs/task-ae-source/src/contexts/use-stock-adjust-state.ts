@@ -43,7 +43,7 @@ export function useStockAdjustState() {
     store,
     handleAnalytics,
     tasks,
-    /** Sets the tasks of the management view. All other lists come from the task center. */
+    /** Only for the management view: all other lists come from the task center. */
     setTasks: managed.setTasks,
     tasksMissing: missing ?? managed.missing,
     ...list,
@@ -57,7 +57,7 @@ export function useStockAdjustState() {
     /** Only in the tool: the product of the open task about negative stock. */
     product,
     setProduct,
-    /** The days that the management view is about: the first and the last, as ISO texts. */
+    /** The management view's first and last day, as ISO texts. */
     intervalReport: managed.days,
     /** Chooses other days, and loads their tasks. */
     setIntervalReport: managed.selectDays,

@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { openReport } from './open-report';
 
-/** Gives the function that makes a PDF of the listed tasks and opens it. */
 export function useReport(tasks: IStockAdjustment[]): () => Promise<void> {
   const { store, handleAnalytics } = useProfile();
   return useCallback(async () => {

@@ -3,10 +3,7 @@ import { XDatepickerInput } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import { getPeriod } from '../../period/get-period';
 
-/**
- * Where the user picks the days whose adjustments are listed. One day alone reaches up to today; without any, it is the
- * last week.
- */
+/** One day alone reaches up to today; without any, it is the last week. */
 export function PeriodPicker() {
   const { intervalReport: days, setIntervalReport: selectDays } = useTaskAE();
 

@@ -1,7 +1,6 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
-/** Makes a PDF of all that the page lists, despite the name `generateExcelReport`. */
 export function ReportButton() {
   const { generateExcelReport: openReport, tasksMissing } = useTaskAE();
   return (

@@ -26,10 +26,7 @@ export function TaskAEDetail() {
   );
 }
 
-/**
- * If all of the product was found in the stockroom, its shelf has to be refilled. That is a restocking task ("rg") with
- * the origin "ANE": goods in stock, but not on the shelf.
- */
+/** If all of the product was found in the stockroom, its shelf has to be refilled. */
 const restockIfOnlyInDeposit =
   (store?: IStore) =>
   (task: IStockAdjustment): NewTask[] => {

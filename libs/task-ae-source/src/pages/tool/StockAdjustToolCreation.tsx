@@ -83,7 +83,6 @@ export function StockAdjustToolCreation() {
         allowsOwnText
         newReasonClearsText
         confirmText="Continuar"
-        // The user's own text, or the reason from the list.
         onConfirm={(motive) =>
           move('discard', { justification: motive?.justification ?? motive?.reason })
         }

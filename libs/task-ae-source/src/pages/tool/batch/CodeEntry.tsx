@@ -13,12 +13,12 @@ interface CodeEntryProps {
 
 const CODE_TYPES = { ean: 'EAN', sku: 'SKU' } as const;
 
-/** Where the user says which product is to be counted: with the camera, or by typing one of its codes. */
+/** Takes the code of a product that is to be counted, scanned or typed. */
 export function CodeEntry({ addProduct }: CodeEntryProps) {
   const [type, setType] = useState<IProductCode['type']>('ean');
   const [value, setValue] = useState('');
   const scanner = useScanner();
-  /** The code that is being looked up. A second "Enter" doesn't look the same code up again. */
+  /** The code that is being looked up, so that a second "Enter" doesn't look it up again. */
   const searchedCode = useRef('');
 
   /** Looks the typed code up. The next one can be typed meanwhile. */
