@@ -7,7 +7,6 @@ const PARTICIPLES: Record<BatchDecision, string> = {
   REJECTED: 'rejeitado',
 };
 
-/** What the user is told when all, some or none of the tasks could be decided on. */
 export const getBatchTexts = (decision: BatchDecision) => ({
   all: `O ajuste de estoque foi ${PARTICIPLES[decision]} com sucesso.`,
   some: `Alguns ajustes não foram ${PARTICIPLES[decision]}s.`,

@@ -46,8 +46,8 @@ interface AEADetailProps {
 }
 
 /**
- * The page of one adjustment. Its step and the place where the page was opened decide whether the user can count the
- * product, decide on its count, or only read.
+ * The task's step and the place where the page was opened decide whether the user can count, decide on the count, or
+ * only read.
  */
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;

@@ -12,7 +12,6 @@ interface CountModalProps {
   onClose(): void;
 }
 
-/** Shows the count and asks whether to send it. */
 export const CountModal = ({ task, count, onConfirm, onClose }: CountModalProps) => (
   <XModal
     visible

@@ -8,7 +8,6 @@ interface HistoryEntriesProps {
   task: IWholesaleAdjustment;
 }
 
-/** Entries of a task's history, one below the other. */
 export const HistoryEntries = ({ entries, task }: HistoryEntriesProps) => (
   <XBox gap="l">
     {mapWithIndexKeys(entries, (entry) => (

@@ -22,7 +22,6 @@ function getButtons(task: IWholesaleAdjustment, isCounting: boolean): StepButton
   if (isCounting) {
     return [
       ['Enviar', 'count'],
-      // Only tasks about negative stock ("AEN") can be discarded.
       ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as StepButton] : []),
     ];
   }
@@ -34,7 +33,6 @@ function getButtons(task: IWholesaleAdjustment, isCounting: boolean): StepButton
   ];
 }
 
-/** The buttons below the page, for all that the user can do at the task's step. */
 export const StepButtons = ({ task, isCounting, isReady, openDialog }: StepButtonsProps) => (
   <XFooter>
     {getButtons(task, isCounting).map(([text, dialog], index) => (

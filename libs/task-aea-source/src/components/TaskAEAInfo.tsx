@@ -22,9 +22,9 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
 const REFUSAL_ACTIONS: (TaskAction | undefined)[] = ['REJECTED', 'RETURNED', 'DISCARTED'];
 
 interface TaskAEAInfoProps {
-  /** An entry of the history. One without a date is about to be sent. */
+  /** Without a date, the entry is about to be sent. */
   entry: Partial<ITaskHistory>;
-  /** The task of the entry. It gives the unit of the counts. */
+  /** Gives the unit of the counts. */
   task: IWholesaleAdjustment;
 }
 
@@ -34,7 +34,7 @@ function formatActionTime(date?: string): string | undefined {
   return text ? `${text.replace('∙', 'às')}hrs` : undefined;
 }
 
-/** One entry of a task's history: who did what and when, and what they counted or wrote. */
+/** One entry of a task's history. */
 export function TaskAEAInfo({ entry, task }: TaskAEAInfoProps) {
   const { type_user_action, type_action, date_action, place } = entry;
   const { count_sales_hall: hall, count_deposit: deposit, justification_action: text } = entry;

@@ -43,7 +43,7 @@ export const DECISION_TEXTS: Record<Exclude<Decision, 'APPROVED'>, DialogTexts> 
   },
 };
 
-/** The question before a decision is sent. For an approval it depends on the task's step. */
+/** For an approval, the question depends on the task's step. */
 export const getDecisionTexts = (
   decision: Decision,
   task: Pick<ITask, 'internal_status'>,

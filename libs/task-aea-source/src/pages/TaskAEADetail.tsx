@@ -2,7 +2,6 @@ import { Navigate } from 'react-router-dom';
 import AEAComponentDetail from '../components/AEAComponentDetail';
 import { useTaskAEA } from '../contexts/AEAProvider';
 
-/** The page of the task that was chosen from a list. */
 export function TaskAEADetail() {
   const { store, area, selectTask, product, productLoading, loadProduct } = useTaskAEA();
   // After a reload no task is open.

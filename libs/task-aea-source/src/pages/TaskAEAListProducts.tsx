@@ -25,7 +25,7 @@ const keyOf = ({ hash, internal_status }: IWholesaleAdjustment) => `${hash} ${in
 const isAtSameStep = (a: IWholesaleAdjustment, b: IWholesaleAdjustment) =>
   a.internal_status === b.internal_status;
 
-/** Lists the tasks of a section. Among the approvals the user can decide on several at once. */
+/** Among the approvals the user can decide on several tasks at once. */
 export function TaskAEAListProducts() {
   const state = useTaskAEA();
   const { area, origin, filteredTasks, tasksMissing, handleAnalytics } = state;

@@ -12,8 +12,8 @@ import { getOriginTitle } from '../workflow/origins';
 const LABELS = { pending: 'Pendentes', returned: 'Devolvidos' };
 
 /**
- * Lists the sections of the store that have tasks of the chosen origin. Tasks of the back office come in adjustment
- * lists, and each list has its own sections.
+ * The sections that have tasks of the chosen origin. Tasks of the back office come in adjustment lists, each with its
+ * own sections.
  */
 export function TaskAEAListSection() {
   const state = useTaskAEA();

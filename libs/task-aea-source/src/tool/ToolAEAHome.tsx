@@ -47,10 +47,10 @@ export function ToolAEAHome() {
   const [tab, setTab] = useState<ToolTab>('my-counters');
   const [isCreating, setCreating] = useState(false);
   const createTasks = useCreateTasks(removeConverted);
-  // Coming back here closes the open task. When the user opens it again, its product's stock is loaded again.
+  // Coming back here closes the open task: opened again, it loads its product's stock again.
   useLayoutEffect(() => setSelectTask(undefined), [setSelectTask]);
 
-  // Despite its name, this event counts the tasks that are selected, here as among the approvals.
+  // Despite its name, this event counts the tasks that are selected.
   const onAdd = useCallback(
     ({ ean }: IWholesaleAdjustment) => handleAnalytics('APPROVAL_AEA_PROD_DETAIL', { ean }),
     [handleAnalytics],

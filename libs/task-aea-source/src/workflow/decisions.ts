@@ -11,9 +11,7 @@ export type Decision = Extract<
 
 /** What a decision leads to. */
 interface Outcome {
-  /** The next step. */
   to: TaskStep;
-  /** What the user is told. */
   success: string;
 }
 
@@ -29,7 +27,6 @@ const REJECTED: Outcome = { to: 'REJECTED', success: 'A solicitação foi rejeit
 const DISCARTED: Outcome = { to: 'DISCARTED', success: 'A solicitação foi descartada.' };
 const RETURNED: Outcome = { to: 'TO_STOCK_MANAGER', success: 'Foi solicitado a recontagem' };
 
-/** The decisions that a step allows. */
 type AllowedDecisions = Partial<Record<Decision, Outcome>>;
 
 const DECISIONS: Partial<Record<TaskStep, AllowedDecisions>> = {
@@ -52,7 +49,6 @@ export function getOutcome({ internal_status, origin }: TaskAtStep, decision: De
   return decision === 'DISCARTED' && origin !== 'AEN' ? undefined : outcome;
 }
 
-/** What a decision changes in the task. */
 export function getDecisionChange(
   task: TaskAtStep,
   decision: Decision,

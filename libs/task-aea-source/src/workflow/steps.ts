@@ -81,7 +81,6 @@ export const stepTags = (task: TaskAtStep): IStateTag[] => {
 export const getApproval = (task: TaskAtStep): Approval | undefined =>
   getStepHolder(task)?.approval;
 
-/** The tasks at the earliest step among them. */
 export function filterEarliestStep<Task extends TaskAtStep>(tasks: Task[]): Task[] {
   const first = Object.keys(STEPS).find((step) =>
     tasks.some(({ internal_status }) => internal_status === step),
