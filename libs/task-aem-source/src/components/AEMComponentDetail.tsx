@@ -8,7 +8,6 @@ import { RequestView } from './RequestView';
 
 export interface AEMDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
-  /** The request to show. */
   selectTask?: IMinimumStockRequest;
   /** The product for a new request, with the figures that belong to its minimum. */
   product?: IProduct;

@@ -35,7 +35,7 @@ interface RequestFormProps {
   originPage?: string;
 }
 
-/** The form for a new request: takes the new minimum and the reason, then sends them. */
+/** The form for a new request. */
 export function RequestForm({ store, product, originPage }: RequestFormProps) {
   const draftKey = { storeId: store.id, subject: `aem ${product.sku || product.ean}` };
   const [typed, setTyped] = useDraft({ ...draftKey, form: 'minimum' }, NOTHING_TYPED);

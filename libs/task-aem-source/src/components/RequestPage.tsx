@@ -21,7 +21,7 @@ interface RequestPageProps {
   footer?: ReactNode;
 }
 
-/** The page that a new request and an existing one share: the product, the chart of its minimum, and its figures. */
+/** The page that a new request and an existing one share. */
 export function RequestPage(props: RequestPageProps) {
   const { storeId, request, figures, status, children, footer } = props;
   const { store, ean, sku } = request;

@@ -84,7 +84,6 @@ interface SignatureProps {
   date?: string;
 }
 
-/** A name with a date. */
 const Signature = ({ label, name, date }: SignatureProps) => (
   <XBox orientation="horizontal" horizontalAlign="between" gap="m">
     <XText color="dim">{label}</XText>

@@ -3,7 +3,6 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
 import type { IMinimumStockRequest } from '../minimum-stock-request';
 
-/** The time some days ago, as ISO text. */
 const daysAgo = (days: number) => new Date(clock.now().getTime() - days * DAY_MS).toISOString();
 
 /** Finds the store's open requests of the last 30 days, and the closed ones of the last 7. */

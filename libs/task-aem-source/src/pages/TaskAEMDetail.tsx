@@ -14,7 +14,6 @@ interface Opened {
   originPage?: string;
 }
 
-/** The page of a request for another minimum stock (`aem`), or the form for a new one. */
 export function TaskAEMDetail() {
   const { store } = useProfile();
   const {

@@ -20,7 +20,7 @@ const rowProps = (request: IMinimumStockRequest) => ({
   states: Number(request.stock) > 0 ? undefined : SOLD_OUT,
 });
 
-/** Lists the store's requests. The user can begin a new one if the ERP is SAP, which alone takes new minimums. */
+/** A new request can only begin where the ERP is SAP, which alone takes new minimums. */
 export function TaskAEMListProducts() {
   const { store } = useProfile();
   const { push } = useNavigation();

@@ -3,13 +3,11 @@ import type { IMinimumStockRequest } from '../minimum-stock-request';
 
 const LAST_DAYS = 'Exibindo dados dos últimos 7 dias.';
 
-/** Whether a request was closed with this outcome. */
 const wasClosedAs =
   (outcome: string) =>
   ({ state, internal_status }: IMinimumStockRequest) =>
     state === 'COMPLETED' && internal_status === outcome;
 
-/** The tabs of the list, and how it is searched. */
 export const TABS_AND_SEARCH: RequestRules<IMinimumStockRequest> = {
   tabs: [
     { key: 'pending', label: 'Aberto', has: ({ state }) => state === 'PENDING' },
