@@ -24,6 +24,7 @@ test.each<{ scanned: EntryType; before?: EntryType; objection?: string }>([
   { scanned: 'sku', before: 'dun14', objection: 'Você iniciou a contagem utilizando o DUN14' },
   { scanned: 'sku', before: 'ean' },
   { scanned: 'dun14', before: 'dun14' },
+  { scanned: 'dun14', before: 'DUN14' as EntryType }, // as another phone may have written it
   { scanned: 'dun14' },
 ])('a product scanned by $scanned, and before by $before: $objection', (row) => {
   const { scanned, before, objection } = row;

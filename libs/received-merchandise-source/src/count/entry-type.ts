@@ -1,6 +1,6 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import type { CountedItem, EntryType } from './counted-item';
-import { isPack } from './units';
+import { isByPack, isPack } from './units';
 
 /** Whether the code that was read is the product's number, its own bar code or that of a pack. */
 export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): EntryType {
@@ -15,7 +15,7 @@ export function entryTypeOf(code: string, { sku, ean, saleUnit }: IProduct): Ent
  */
 export function objectionToEntryType(type?: EntryType, previous?: CountedItem): string | undefined {
   if (!previous?.entryType) return undefined;
-  const wasPack = previous.entryType === 'dun14';
-  if (wasPack === (type === 'dun14')) return undefined;
+  const wasPack = isByPack(previous.entryType);
+  if (wasPack === isByPack(type)) return undefined;
   return `Você iniciou a contagem utilizando o ${wasPack ? 'DUN14' : 'EAN/SKU'}`;
 }

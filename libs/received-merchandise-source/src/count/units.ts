@@ -16,10 +16,12 @@ export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
  */
 export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 
+/** Whether packs are counted. The type may come from a record of another phone, so capitals don't matter. */
+export const isByPack = (entryType?: EntryType): boolean => entryType?.toLowerCase() === 'dun14';
+
 /** Whether the user counts pieces of a line that is invoiced in packs. Only the pack's own bar code counts packs. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
-  // The type may come from a record of another phone, so capitals don't matter.
-  isPack(unitOf(line)) && entryType?.toLowerCase() !== 'dun14';
+  isPack(unitOf(line)) && !isByPack(entryType);
 
 /** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */
 export const parseDecimal = (text: unknown): number =>

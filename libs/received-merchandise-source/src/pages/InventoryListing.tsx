@@ -20,14 +20,14 @@ import { useState } from 'react';
 import { CountQuestionModal } from '../components/CountQuestionModal';
 import { EarlierCountStatus } from '../components/EarlierCountStatus';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
-import type { CountedItem } from '../count/counted-item';
+import { type CountedItem, skuOf } from '../count/counted-item';
 import type { CountQuestion } from '../count/judge-count';
 import { isByPiece } from '../count/units';
 import { receiptList } from '../list/receipt-list';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
-const keyOf = ({ sku }: CountedItem) => sku;
+const keyOf = (record: CountedItem) => skuOf(record);
 /** "por resolver": the invoice isn't finished yet. */
 const TO_BE_FINISHED = _translate('UNRESOLVED');
 /** As wide as the text that takes its place. */
