@@ -36,7 +36,7 @@ export type BucketKey =
 export interface KindRule {
   /** If missing, the tasks go into the bucket with the kind's name. */
   bucket?: BucketKey;
-  /** For kinds with a tool: entries of its list have the category "tool", and are no tasks yet. */
+  /** What the clearance tool (`lp`) lists has the category "tool", and is no task yet. */
   category?: ITask['category'];
   /** The steps of the workflow at which a task belongs here. */
   steps?: TaskStep[];
@@ -50,7 +50,7 @@ export interface KindRule {
 
 interface KindInCenter {
   /** Whether the kind has its card in the center of tasks or of audits. The day's progress counts its tasks there. */
-  category: 'task' | 'audit';
+  center: 'task' | 'audit';
   rules: KindRule[];
 }
 
@@ -98,8 +98,8 @@ const stepsOf = <Step extends TaskStep>(table: Record<Step, unknown>) =>
 const wholesaleStepsFor = (bucket: 'aea' | 'aea-approvals') =>
   stepsOf(WHOLESALE_STEPS).filter((step) => WHOLESALE_STEPS[step] === bucket);
 
-const tasks = (...rules: KindRule[]): KindInCenter => ({ category: 'task', rules });
-const audits = (...rules: KindRule[]): KindInCenter => ({ category: 'audit', rules });
+const tasks = (...rules: KindRule[]): KindInCenter => ({ center: 'task', rules });
+const audits = (...rules: KindRule[]): KindInCenter => ({ center: 'audit', rules });
 const FOR_EVERYBODY: KindRule = {};
 
 /**
@@ -155,5 +155,5 @@ export const needsNoPermission = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyPermission }) => !anyPermission);
 
 /** For filtering kinds by the center that has their card. */
-export const isInCenter = (category: KindInCenter['category']) => (kind: CenterKind) =>
-  CENTER_KINDS[kind].category === category;
+export const isInCenter = (center: KindInCenter['center']) => (kind: CenterKind) =>
+  CENTER_KINDS[kind].center === center;

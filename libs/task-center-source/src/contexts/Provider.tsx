@@ -19,9 +19,10 @@ export function Provider({ children }: { children: ReactNode }) {
   // layout effect comes before that.
   useLayoutEffect(() => registerTaskCenterLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
+  // With a live connection, the task service itself tells of every change.
   useAutoRefresh(center.refreshUnlessLive);
-  // New tasks that an answered one asks for, and that could not be raised yet. Tried on every wake, not only when five
-  // minutes have passed: the function itself pauses between tries.
+  // New tasks that an answered one asks for, and that could not be raised yet. Tried on every wake: the function
+  // itself pauses between tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'on every wake');

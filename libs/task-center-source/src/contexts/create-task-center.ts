@@ -27,9 +27,11 @@ export interface Tasks {
   tasksMissing?: MissingTasks;
   /** Replaces all tasks. */
   handlerOrganize(tasks?: ITask[]): void;
+  /** What is done of the day. */
   tasksSummary: ITasksSummary;
+  /** What is pending and done, and how much of all that is. */
   summary: ISummary;
-  /** While `handleFetch` runs. */
+  /** While `handleFetch` runs. Of two runs, the first to end ends it. */
   loadingAll: boolean;
   /** Loads what is pending and what is done of the day. */
   handleFetch(): Promise<void>;
@@ -107,7 +109,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     });
   }
 
-  /** Whether missing tasks are loading, have failed to, or were never requested. Undefined if none are missing. */
+  /**
+   * Whether missing tasks are loading, have failed to, or were never requested: without the right to a live connection,
+   * only lists request them. Undefined if none are missing.
+   */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
     if (user.arePermissionsKnown && shownRequest?.store === storeId()) return undefined;
     if (loadingAll || willLoad) return tasksLoading;
@@ -146,7 +151,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
    */
   async function loadAll(request: SearchRequest): Promise<void> {
     const { store } = request;
-    // The newest load is already shown, or the user has gone to another store. Until then each load's answer is shown.
+    // While the newest load runs, the answer that came last is shown, whichever load it is from.
     const isTooLate = () => shownRequest === lastRequest || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = fetchOnce(

@@ -70,7 +70,7 @@ export function createKnownTasks() {
   /** The last copy of a task that was recorded at this time or later. */
   function updatedSince(time: number, { store, hash }: TaskId): KnownTask | undefined {
     const copy = known.get(hash);
-    // The phone's clock can also be set back.
+    // Copies from far in the future don't count: the phone's clock was set back since.
     const isRecent = copy && copy.updatedAt >= time && copy.updatedAt - time < CLOSED_TTL_MS;
     // A task of the store in which the user was before may have the same hash.
     return isRecent && copy.task.store === store ? copy : undefined;

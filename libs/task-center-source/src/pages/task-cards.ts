@@ -4,7 +4,7 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { type CenterKind, isInCenter } from '../buckets/center-kinds';
 import type { TaskBuckets } from '../task-buckets';
 
-/** What a card has to know of user and tasks. */
+/** The user's rights, `handleAnalytics` to report taps, and the open tasks that the cards count. */
 export interface CardFacts extends MenuFacts {
   taskCenter: TaskBuckets;
 }
@@ -49,9 +49,9 @@ const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: Pe
   lcm: ['AUDIT_LCM', '/audit/lcm/list/sections', [AUDIT_LCM]],
 };
 
-const cardsOf = (category: 'task' | 'audit'): TaskCard[] =>
+const cardsOf = (center: 'task' | 'audit'): TaskCard[] =>
   (Object.keys(CARDS) as CenterKind[])
-    .filter(isInCenter(category))
+    .filter(isInCenter(center))
     .map((kind) => card(kind, ...CARDS[kind]));
 
 export const TASK_CARDS = cardsOf('task');

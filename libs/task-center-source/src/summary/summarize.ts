@@ -38,6 +38,7 @@ export function summarize(
       .reduce((sum, key) => sum + (buckets[key]?.pending ?? 0), 0);
     return progress(pending, finished);
   };
+  // `lcm` is the only kind of audits.
   const audit = count(PERMISSIONS.AUDIT_LCM, ALLOWED_SUMMARY_AUDIT, audit_finished);
   const task = count(PERMISSIONS.TASK_MANAGEMENT, ALLOWED_SUMMARY_TASK, task_finished);
   const whole = progress(task.pending + audit.pending, task.completed + audit.completed);
