@@ -69,7 +69,7 @@ export { type CountLine, countOf, NOTHING_COUNTED } from './steps/counter/count-
 export { countedText } from './steps/counter/counted-text';
 export { PlaceCounters } from './steps/counter/PlaceCounters';
 export { totalOf } from './steps/counter/total-of';
-export { isBehind, latestEntry, newestFirst, oldestFirst } from './steps/history';
+export { hasFewerSteps, latestEntry, newestFirst, oldestFirst } from './steps/history';
 export { ifStillOpen } from './steps/if-still-open';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
 export {

@@ -36,7 +36,7 @@ export type BucketKey =
 export interface KindRule {
   /** If missing, the tasks go into the bucket with the kind's name. */
   bucket?: BucketKey;
-  /** What the clearance tool (`lp`) lists has the category "tool", and is no task yet. */
+  /** What the tools of `lp` and `aea` list has the category "tool", and is no task yet. */
   category?: ITask['category'];
   /** The steps of the workflow at which a task belongs here. */
   steps?: TaskStep[];

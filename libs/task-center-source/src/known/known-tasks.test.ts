@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { isBehind, isOpen } from '@mobile/task-kind';
+import { hasFewerSteps, isOpen } from '@mobile/task-kind';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { task } from '../../testing/task-user';
 import { watchConnection } from '../socket/live-connection';
@@ -154,7 +154,7 @@ test.each([
       if (isLive) expectTrueList();
       for (const own of written.values()) {
         const listed = known.find(own);
-        const isUndone = listed && (!isOpen(own) || isBehind(listed, own));
+        const isUndone = listed && (!isOpen(own) || hasFewerSteps(listed, own));
         expect(isUndone, `${own.hash}, seed ${seed}`).toBeFalsy();
       }
     }

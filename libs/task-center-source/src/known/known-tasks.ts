@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { isBehind, isOpen } from '@mobile/task-kind';
+import { hasFewerSteps, isOpen } from '@mobile/task-kind';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import type { LiveConnection } from '../socket/live-connection';
 import type { ISyncMessage } from '../socket/open-task-socket';
@@ -87,7 +87,8 @@ export function createKnownTasks() {
       const recent = updatedSince(requestedAt - SEARCH_LAG_MS, row);
       // An entry becomes a task, and never the other way round.
       const isTaskNow = recent && isEntry(recent.task) && !isEntry(row);
-      const isRowOld = recent && !isTaskNow && (recent.isClosed || !isBehind(recent.task, row));
+      const isRowOld =
+        recent && !isTaskNow && (recent.isClosed || !hasFewerSteps(recent.task, row));
       const task = replaceEqualDeep(known.get(row.hash)?.task, row);
       found.set(row.hash, isRowOld ? recent : { task, updatedAt: 0 });
     }
@@ -140,7 +141,7 @@ export function createKnownTasks() {
       const isMissing = task.state === 'CANCELED';
       const isClosed = !isOpen(task) && !isMissing;
       // Tasks that are in no list are read here, too. And a colleague may have come further since this copy was read.
-      if (listed ? isBehind(task, listed) : !isClosed) return false;
+      if (listed ? hasFewerSteps(task, listed) : !isClosed) return false;
       if (isMissing) known.delete(task.hash);
       else record(task, { isClosed });
       return isClosed && listed !== undefined;

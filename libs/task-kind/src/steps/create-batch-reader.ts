@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
-import { isBehind } from './history';
+import { hasFewerSteps } from './history';
 import { fetchTaskOrListedCopy, fetchTasksOrListedCopies } from './read-task';
 import { taskCenterLists } from './task-center-lists';
 
@@ -33,7 +33,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     const listed = new Map<string, ITask>();
     for (const task of tasks) {
       const copy = taskCenterLists().find(task);
-      if (copy && !isBehind(task, copy)) listed.set(task.hash, copy);
+      if (copy && !hasFewerSteps(task, copy)) listed.set(task.hash, copy);
     }
     return { tasks, listed, receivedAt: clock.now().getTime() };
   }

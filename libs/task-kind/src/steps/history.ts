@@ -16,6 +16,5 @@ export const latestEntry = (task: WithHistory): ITaskHistory | undefined =>
 
 const stepsOf = ({ history }: WithHistory): number => history?.length ?? 0;
 
-/** Whether the other copy of the task has more steps behind it. */
-export const isBehind = (copy: WithHistory, other: WithHistory): boolean =>
+export const hasFewerSteps = (copy: WithHistory, other: WithHistory): boolean =>
   stepsOf(copy) < stepsOf(other);

@@ -1,7 +1,7 @@
 import { fetchOnce, fetchOptional, unwrap } from '@mobile/feature-kit';
 import { type ITask, TasksClient } from '@mobile/ondra-br-common-components';
 import { clock, DAY_MS } from '@mobile/platform';
-import { isBehind } from './history';
+import { hasFewerSteps } from './history';
 import { taskCenterLists } from './task-center-lists';
 
 /** The part of a task by which the service finds it. */
@@ -32,7 +32,7 @@ const skuVariants = (sku: unknown): unknown[] =>
 
 /** Whether the service's search is behind what the live connection has told. */
 const isOutdated = (found: ITask, told: ITask): boolean =>
-  isBehind(found, told) || (isOpen(found) && !isOpen(told));
+  hasFewerSteps(found, told) || (isOpen(found) && !isOpen(told));
 
 /** Asks for all tasks of the products, and picks the right ones by their hashes. */
 async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<Task[]> {
