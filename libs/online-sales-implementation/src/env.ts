@@ -2,7 +2,6 @@ import { AuthClient } from '@mobile/ondra-br-common-components';
 import type { SalesEnv } from '@mobile/sales-module';
 import secrets from '@mobile/secrets';
 
-/** The build's settings for this module. */
 export const env: SalesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,
   country: secrets.BR_COUNTRY_CODE,

@@ -23,7 +23,7 @@ const texts = {
   },
 };
 
-/** What tells this module from the other sales module, the online services. */
+/** What tells this module from the online services. */
 export const settings: SalesSettings = {
   path,
   analyticsPrefix: 'ONLINE_SALES_',
@@ -37,7 +37,6 @@ export const settings: SalesSettings = {
   materials: { originOf, consult: fetchMaterialConsult },
   contextsWithOwnFilters: contextKeys,
   dates: {
-    // "daps" compares with the same weekday of last year, "dap" with the same date.
     periodOptions: [
       { label: 'COMPARATION_DAY', type: 'daps', markedBy: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', markedBy: 'date' },

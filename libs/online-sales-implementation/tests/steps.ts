@@ -6,7 +6,6 @@ export const heading = (page: Page, name: string | RegExp) => page.getByRole('he
 export const card = (page: Page, title: string) =>
   page.getByRole('listitem').filter({ hasText: title }).getByRole('button').first();
 
-/** Opens the module from the home page, as a user does. */
 export async function openSales(page: Page, open: (address?: string) => Promise<void>) {
   await open();
   await page.getByRole('tab', { name: 'Gestão' }).click();
@@ -19,7 +18,6 @@ export async function goDown(page: Page, title: string, indicator = 'Venda Líq.
   await page.getByRole('button', { name: indicator }).click();
 }
 
-/** Opens the filter page of a screen, lets `change` choose something there, and applies it. */
 export async function applyFilters(page: Page, change: () => Promise<void>) {
   await page.getByRole('button', { name: 'Abrir filtros' }).click();
   await expect(heading(page, 'Filtros')).toBeVisible();
@@ -28,7 +26,7 @@ export async function applyFilters(page: Page, change: () => Promise<void>) {
   await expect(heading(page, 'Filtros')).toBeHidden();
 }
 
-/** Chooses one entry of one of the filter page's lists. */
+/** On the filter page. */
 export async function choose(page: Page, list: string, option: string) {
   await page.getByRole('button', { name: list, exact: true }).click();
   const dialog = page.getByRole('dialog');

@@ -4,5 +4,5 @@ import { ParticipationReports } from './pages/participation/ParticipationReports
 import { Products } from './pages/products/Products';
 import { settings } from './settings';
 
-/** The module's pages: three of its own, and those that it shares with the online sales. */
+/** Three pages of its own, and those that it shares with the online sales. */
 export default createSalesFlow(settings, { Dashboard, Products, ParticipationReports });

@@ -16,7 +16,6 @@ export const env: ServicesEnv = {
   apiMaterialConsult: '',
   apiOnlineSales: '',
   localeDate: secrets.BR_LOCALE_DATE,
-  // In the services' addresses.
   version: secrets.BR_VERSION,
   getToken: () => AuthClient.get('ACCESS_TOKEN') ?? '',
   apiOnlineServices: secrets.BR_ONLINE_SERVICES_ENDPOINT,

@@ -1,2 +1,1 @@
-/** The module's own path, which all its addresses begin with. */
 export const path = '/online-services';

@@ -20,7 +20,7 @@ const texts = {
 /** The screen contexts without filters of their own. Other apps read the filters in this shape. */
 const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
 
-/** What tells this module from the other sales module, the online sales. */
+/** What tells this module from the online sales. */
 export const settings: SalesSettings = {
   path,
   analyticsPrefix: 'ONLINE_SERVICES_',

@@ -3,12 +3,11 @@ import { renderComparationDate } from './components/render-comparation-date';
 import { formatPeriod } from './dates/format-period';
 import { getTotal } from './figures/service-rows';
 
-/** Everything that the module's screens share: what both sales modules have, and three members for services alone. */
+/** What both sales modules share, and three members for services alone. */
 export function useSales() {
-  // `useSharedSales` gives a new object each time, so members can join it. The two functions are there for other apps,
-  // which call them from here.
+  // `useSharedSales` gives a new object each time, so members can join it. The two functions are there for other apps.
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
-  // `currentDate` is only written out when a component reads it. Most don't, and writing dates takes time.
+  // Most components don't read `currentDate`, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {
     get: () => formatPeriod({ isDay: sales.comparation.day, locale: sales.envs.localeDate }),
   }) as typeof sales & { readonly currentDate: string };

@@ -1,6 +1,5 @@
 import type { Page } from '@sandbox/test';
 
-// Steps that the tests of the online services share.
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 

@@ -18,8 +18,7 @@ interface OwnPages {
 }
 
 /**
- * Makes one of the two sales modules, the online sales or the online services: its screens around one shared state.
- * They differ in their `settings` and in three pages, and share all else.
+ * Makes a sales module, the online sales or the online services. They differ in their `settings` and in three pages.
  */
 export const createSalesFlow = (
   settings: SalesSettings,

@@ -1,6 +1,6 @@
 import type { MeasureKey } from './figures/measures';
 
-/** What the sales services send and the screens show. Services may leave anything out. */
+/** Services may leave anything out. */
 
 export type Measures = Partial<Record<MeasureKey, number>>;
 
@@ -70,12 +70,12 @@ export interface ISalesResult<Data = ISalesRecord[]> {
   data: Data;
 }
 
-/** A data set as screens get it: its rows, and their load status. */
+/** A data set as screens get it. */
 export interface ISalesController {
   sales?: ISalesRecord[];
   /** There are no rows yet. */
   isLoading: boolean;
-  /** Rows are on their way, be they the first or newer ones. */
+  /** Rows are on their way, the first or newer ones. */
   isValidating: boolean;
   /** False after a failed request. */
   responseStatus?: boolean;
@@ -92,7 +92,7 @@ export interface ICustomListItem {
   unit: SalesInfo['_unit'];
 }
 
-/** A list of products that the user keeps at the service. */
+/** One of the user's product lists. */
 export interface ICustomList {
   hash: string;
   description: string;
@@ -115,7 +115,7 @@ export interface IOnlineSalesEntry {
   regionals: number[];
   /** The id of the user's own store; in the online services, of the store that they have chosen in the app. */
   store: string | number;
-  /** The id of the banner that the user's own store belongs to. */
+  /** The id of the banner of the user's own store. */
   flagIdDefaultStore: string;
   /** The ids of the stores that the user manages. */
   stores: (string | number)[];

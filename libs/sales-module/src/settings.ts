@@ -13,7 +13,7 @@ import type { Address, PathFields, PathIds } from './screen/address';
 import type { SalesScreen } from './screen/sales-screen';
 import type { ISalesFilters } from './state/filters';
 
-/** The build's settings that a sales module needs: the addresses of its services, the country and its formats. */
+/** The build's settings that a sales module needs. */
 export interface SalesEnv {
   /** "BRL". Only other apps read it. */
   formatCurrency: string;
@@ -48,13 +48,11 @@ export interface ComparisonFlags {
 
 /** The address that a module is at, in several forms. */
 export interface ModuleLocation {
-  /** As text. */
   path: string;
-  /** In its parts. */
   address: Address;
   /** Those of `address`. */
   ids: PathIds;
-  /** In parts that apps know which build on the sales modules. */
+  /** In parts that other apps know. */
   url: PathFields;
 }
 
@@ -63,15 +61,12 @@ export interface QueryInput extends ModuleLocation {
   /** None where no figures are shown. */
   screen?: SalesScreen;
   userAccess: Partial<IOnlineSalesEntry>;
-  /** The chosen filters, as far as they concern the screen. */
+  /** As far as they concern the screen. */
   filters: ISalesFilters;
-  /** What the figures are compared with. */
   filterType: FilterType;
   comparation: ComparisonFlags;
-  /** The id of the user's product list that is shown. */
   hashList: string;
   searchInput: string;
-  /** How many products the next request asks for. */
   countPagination: number;
 }
 
@@ -97,14 +92,14 @@ export interface SalesQuery {
   isProduct?: boolean;
 }
 
-/** The figures that a module can load. Each data set has a name of its own, such as "storeSalesByFlag". */
+/** The figures that a module can load, by names such as "storeSalesByFlag". */
 export interface DataSets<Name extends string> {
   names: readonly Name[];
   /** Which data set has the rows for a `DataKey`, and the ids to load it for; nothing where an id isn't known. */
   find(input: QueryInput, dataKey: DataKey): [Name, DataSetIds] | undefined;
   cacheKey(name: Name, ids: DataSetIds): string;
   createQuery(name: Name, ids: DataSetIds, input: QueryInput): SalesQuery;
-  /** What other apps call to fetch all data sets again (`mutateAll`) leaves these out, as they expect. */
+  /** Other apps expect `mutateAll` to leave these out. */
   excludedFromMutateAll?: readonly Name[];
 }
 
@@ -159,7 +154,7 @@ export interface SalesSettings {
   getLogin(): string | undefined;
   /** By country, such as "br", and then by key. */
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
-  /** Where the module begins for this user; nothing for an unknown scope. */
+  /** Nothing for an unknown scope. */
   firstScreenPath(userAccess: IOnlineSalesEntry): string | undefined;
   bottomBarItems: readonly BottomBarItem[];
   /** Its first screen shows placeholders until it ends them itself. */
@@ -167,17 +162,13 @@ export interface SalesSettings {
   dataSets: DataSets<string>;
   userListCalls: UserListCalls;
   materials: {
-    /**
-     * The name of the system that knows a product, the ERP or that of the wholesale stores, by the `_idIntegration` of
-     * the product's row.
-     */
+    /** The system that knows a product: the ERP, or that of the wholesale stores. */
     originOf(idIntegration?: number): string;
     consult: ConsultMaterial;
   };
   /** The contexts with a measure, an order and a choice of stores of their own. */
   contextsWithOwnFilters: readonly ContextKey[];
   dates: {
-    /** In the order in which they are offered. */
     periodOptions: {
       label: string;
       type: FilterType;
@@ -191,7 +182,7 @@ export interface SalesSettings {
     lastUpdateTexts(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
-    /** Whether the module opens with the month so far in place of the day. */
+    /** The module opens with the month so far, not the day. */
     isMonthAtFirst: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];

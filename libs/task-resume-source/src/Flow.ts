@@ -7,7 +7,7 @@ import { TaskResumeProductDetail } from './pages/TaskResumeProductDetail';
 import { TaskResumeProductList } from './pages/TaskResumeProductList';
 import { TaskResumeSections } from './pages/TaskResumeSections';
 
-/** The summary (`resume`): how far the tasks of all the user's stores have come, down to the single task. */
+/** The summary of tasks, down to the single one. */
 export default createFlow({
   path: '/menu/task/resume',
   Provider: ResumeProvider,

@@ -1,2 +1,2 @@
-/** The share of a part in percent. If there was nothing to do, 100. */
+/** 100 if there was nothing to do. */
 export const percent = (partial = 0, total = 0): number => (total ? (partial * 100) / total : 100);

@@ -1,6 +1,5 @@
 import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 
-/** Holds the place of a group while its checks load. */
 export const SkeletonCard = () => (
   <XCard>
     <XBox orientation="horizontal" gap="m" horizontalAlign="between">

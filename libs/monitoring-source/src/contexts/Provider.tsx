@@ -5,7 +5,7 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { DEFAULT_MONITORING, type IMonitoring, monitoringOf } from '../checks/monitoring-record';
 import { MonitoringContext } from './monitoring-context';
 
-/** Loads how many products were sent to the online shops and how many arrived, when the module opens. */
+/** Loads the figures when the module opens. */
 export function Provider({ children }: { children: ReactNode }) {
   const { hasPermByName, arePermissionsKnown } = useProfile();
   const isAllowed = hasPermByName(PERMISSIONS.MONITORING);

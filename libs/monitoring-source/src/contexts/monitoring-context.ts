@@ -11,8 +11,5 @@ interface MonitoringState {
 
 export const MonitoringContext = createContext({} as MonitoringState);
 
-/**
- * All that the module's pages need, so also the plain function that counts the checks in which not as much arrived as
- * was sent.
- */
+/** All that the module's pages need, so also the plain function `countMismatchedFields`. */
 export const useMonitoring = () => ({ ...useContext(MonitoringContext), countMismatchedFields });

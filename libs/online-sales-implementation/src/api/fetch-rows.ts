@@ -11,8 +11,8 @@ import {
 import { callSales, Endpoints } from './service';
 
 /**
- * Fetches figures. A failed call gives `FAILED_ROWS`. It raises only when the stores of a store manager are wanted, and
- * the user's access names none (`storesId`): nothing is sent then.
+ * A failed call gives `FAILED_ROWS`. Only where a store manager's access names no stores (`storesId`), it raises and
+ * sends nothing.
  */
 export async function fetchSalesRows(name: RequestName, args: SalesArguments): Promise<Rows> {
   const { endpoint } = salesRequests[name];
@@ -20,7 +20,7 @@ export async function fetchSalesRows(name: RequestName, args: SalesArguments): P
   return postForRows(endpoint, args.envs, body);
 }
 
-/** Sends a query to one of the service's paths. A failed call gives `FAILED_ROWS`. */
+/** A failed call gives `FAILED_ROWS`. */
 export async function postForRows(
   endpoint: keyof typeof Endpoints,
   envs: SalesEnv,

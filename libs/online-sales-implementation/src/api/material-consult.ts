@@ -8,7 +8,6 @@ import { callSales } from './service';
 /** `idIntegration` is 1 for products of the ERP. All others belong to the wholesale system, "velk". */
 export const originOf = (idIntegration?: number) => (idIntegration === 1 ? 'sap' : 'velk');
 
-/** Looks a product up in its store's system. */
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...body }) => {
   try {
     return await callSales(

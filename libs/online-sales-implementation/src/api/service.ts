@@ -1,6 +1,5 @@
 import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
-/** The paths of the sales service. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',
@@ -18,11 +17,10 @@ export const Endpoints = {
 } as const;
 
 /**
- * The whole address of a path. With `isMaterial` it is one of the service that looks products up, such as "sap/find",
- * and none of those above. This module always asks for version 1, whatever `envs.version` is.
+ * With `isMaterial` the path is one of the service that looks products up, such as "sap/find". This module always asks
+ * for version 1, whatever `envs.version` is.
  */
 export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v1/${endpoint}`;
 
-/** Sends a request to one of these addresses. It raises for anything but a 2xx answer. */
 export const callSales = createSalesCall(Url);

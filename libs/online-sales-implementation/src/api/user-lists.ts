@@ -10,7 +10,7 @@ import { postForRows } from './fetch-rows';
 import { callSales } from './service';
 
 export const userListCalls = createUserListCalls(callSales);
-/** One by one for apps that build on this module (see `barrel.ts`). `fetchCustomProductList` gives the user's lists. */
+/** One by one for other apps (see `barrel.ts`). `fetchCustomProductList` gives the user's lists. */
 export const {
   fetchCustomProductList,
   createList,
@@ -27,7 +27,6 @@ export interface ListDetailArguments {
   /** "flagId", "regionId" or "storeId". */
   queryParam: string;
   queryValue: number;
-  /** What the figures are compared with. */
   filterType: FilterType;
   countPagination: number;
   filterSeeBy: number;

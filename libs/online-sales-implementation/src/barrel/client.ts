@@ -1,4 +1,4 @@
-/** `Client` in `barrel.ts`: device storage and product look-up. Other apps know them by these names. */
+/** `Client` in `barrel.ts`: device storage and product look-up. */
 
 import { createMaterialClient } from '@mobile/sales-module';
 import { fetchMaterialConsult } from '../api/material-consult';

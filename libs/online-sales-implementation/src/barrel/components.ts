@@ -1,4 +1,4 @@
-/** `Components` in `barrel.ts`: the widgets of the module's screens. Other apps know them by these names. */
+/** `Components` in `barrel.ts`: the widgets of the module's screens. */
 
 export { float2weight } from '@mobile/ondra-br-common-components';
 export { formatDateOrEmpty as formatDate } from '@mobile/platform';

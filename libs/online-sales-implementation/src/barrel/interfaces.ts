@@ -1,4 +1,4 @@
-/** `Interfaces` in `barrel.ts`: the module's records. Other apps know them by these names. */
+/** `Interfaces` in `barrel.ts`: the module's records. */
 
 export {
   FilterParam,

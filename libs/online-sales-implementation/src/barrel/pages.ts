@@ -1,4 +1,4 @@
-/** `Pages` in `barrel.ts`: the module's screens by themselves. Other apps know them by these names. */
+/** `Pages` in `barrel.ts`: the module's screens by themselves. */
 
 export { CentralList, Detail, Filter, List, OnlineSalesSplash } from '@mobile/sales-module';
 export { Dashboard } from '../pages/dashboard/Dashboard';

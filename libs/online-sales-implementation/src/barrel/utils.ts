@@ -1,4 +1,4 @@
-/** `Utils` in `barrel.ts`: the module's rules and tables. Other apps know them by these names. */
+/** `Utils` in `barrel.ts`: the module's rules and tables. */
 
 import { useDateFormat } from '@mobile/sales-module';
 

@@ -91,13 +91,10 @@ export const dataSetRequests: Record<
   },
 };
 
-/**
- * The part of a search that the service does. It knows names alone: a SKU or bar code is found on the phone, among the
- * rows.
- */
+/** The service searches names alone: a SKU or bar code is found on the phone, among the rows. */
 export const nameSearchOf = (search: string) => (isCodeSearch(search) ? '' : search);
 
-/** Whether a product is searched for by its SKU or bar code, and not by its name. */
+/** Whether the search is for a SKU or bar code, not for a name. */
 export const isCodeSearch = (search: string) => /^\d+$/.test(search);
 
 const isListDetail = (name: DataSetName): name is 'customProductListDetail' =>
@@ -112,7 +109,6 @@ export function cacheKey(name: DataSetName, ids: DataSetIds): string {
   return [Url({ envs: env, endpoint: Endpoints[endpoint] }), keyPrefix, ...ending].join(':');
 }
 
-/** How a data set's rows are fetched, with the filters that are chosen now. */
 function createQuery(name: DataSetName, ids: DataSetIds, input: QueryInput): SalesQuery {
   const { filters, filterType, countPagination, searchInput } = input;
   // After midnight the same request brings other figures.

@@ -8,11 +8,11 @@ import {
 } from '@mobile/sales-module';
 
 /**
- * Finds the figures that a screen needs. The same list (a screen context, such as `stores`) comes from different data
- * sets: a store manager gets the own stores, a regional manager those of the region, others those of a banner ("flag").
+ * The same list (a screen context, such as `stores`) comes from different data sets: a store manager gets the own
+ * stores, a regional manager those of the region, others those of a banner ("flag").
  */
 
-/** The data sets of this module, by what they list and for whom: `storeSalesByFlag` are the stores of one banner. */
+/** By what they list and for whom: `storeSalesByFlag` are the stores of one banner. */
 export const dataSetNames = [
   'flagSalesByAllFlags',
   'flagSalesByFlag',
@@ -49,7 +49,6 @@ function defaultFlagOf({ perm, flags = [], flagIdDefaultStore }: QueryInput['use
   return perm === UserPerm.director && !flags.includes(ofStore) ? (flags[0] ?? 0) : ofStore;
 }
 
-/** What decides where rows come from: the user's scope, the filters, and the ids in the address. */
 function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
   const defaultFlag = defaultFlagOf(userAccess);
   return {
@@ -73,7 +72,7 @@ function idsAndScope({ userAccess, filters, ids, hashList }: QueryInput) {
 
 type IdsAndScope = ReturnType<typeof idsAndScope>;
 
-/** A data set with its ids. Nothing if one of these isn't known: the rows would be somebody else's. */
+/** Nothing if an id isn't known: the rows would be somebody else's. */
 function ifIdsKnown(name: DataSetName, ids: DataSetIds): FoundDataSet | undefined {
   return Object.values(ids).includes(undefined) ? undefined : [name, ids];
 }
@@ -111,7 +110,7 @@ const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
     sectionId: section,
   });
 
-/** For each screen context the data set that has its rows, and its ids. The lists in `userAccess` are known by then. */
+/** The lists in `userAccess` are known by then. */
 const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined> = {
   flags({ scope, userAccess, defaultFlag }) {
     if (scope === UserPerm.general) return ifIdsKnown('flagSalesByAllFlags', {});
@@ -173,6 +172,6 @@ const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined>
   },
 };
 
-/** The data set that has the rows for a `DataKey`. Nothing as long as the user's scope isn't known. */
+/** Nothing as long as the user's scope isn't known. */
 export const findDataSet = (input: QueryInput, dataKey: DataKey): FoundDataSet | undefined =>
   input.userAccess.perm ? FINDERS[dataKey](idsAndScope(input)) : undefined;

@@ -6,9 +6,7 @@ import { cacheKey, dataSetRequests, type SalesDataSetName } from './data-sets';
 /** What decides the figures beside the ids. Other apps call `mutate` after a change of these. */
 const NOT_IN_CACHE_KEY = ['envs', 'filters', 'filterType', 'isMonth', 'search', 'countPagination'];
 
-/**
- * Makes a hook that loads one data set by itself. These hooks are for apps that build on this module (see `barrel.ts`).
- */
+/** Makes a hook that loads one data set by itself, for other apps (see `barrel.ts`). */
 const createHook =
   (name: SalesDataSetName) =>
   ({ trigger = false, ...args }: SalesArguments & { trigger?: boolean }) => {

@@ -3,7 +3,7 @@ import { fetchMaterialConsult } from './material-consult';
 
 const client = createMaterialClient(fetchMaterialConsult);
 
-/** Looks products up, and remembers the last one found. It is for apps that build on this module (see `barrel.ts`). */
+/** Looks products up, and remembers the last one found, for other apps (see `barrel.ts`). */
 export const MaterialConsultClient = {
   ...client,
   product: {} as ConsultedProduct,

@@ -9,7 +9,6 @@ import { callSales } from './service';
 /** `idIntegration` is 3 for products of the wholesale system, "Velk". All others belong to the ERP. */
 export const originOf = (idIntegration?: number) => (idIntegration === 3 ? 'Velk' : 'sap');
 
-/** Looks a product up in its store's system. */
 export const fetchMaterialConsult: ConsultMaterial = async ({ envs, origin, ...product }) => {
   const { store, ean, sku, unit } = product;
   const address = {

@@ -8,11 +8,9 @@ import {
 import { callSales, Endpoints } from './service';
 
 /**
- * The requests of the online sales (banners, regions, sectors…), as this module offers them, too. Its own screens show
- * services, and need none of these: they are for apps that build on it (see `barrel.ts`).
- *
- * Those apps know two kinds of them. Some give the rows as the service sent them (`rowsAsSent`). The others only tell
- * by `success` whether the service answers, and never give rows (`withoutRows`).
+ * The requests of the online sales (banners, regions, sectors…), as other apps know them from this module (see
+ * `barrel.ts`). Some give the rows as the service sent them (`rowsAsSent`), others only tell by `success` whether the
+ * service answers (`withoutRows`).
  */
 
 type RequestArguments = Omit<SalesArguments, 'search' | 'sectionId'>;
@@ -26,7 +24,7 @@ const rowsAsSent = (data: unknown): Rows =>
 
 const withoutRows = (): Rows => ({ success: true, data: [] });
 
-/** Makes a request that `read`s its answer. A failed call gives `success: false`, and doesn't raise. */
+/** A failed call gives `success: false`, and doesn't raise. */
 const createRequest =
   (name: RequestName, read: (data: unknown) => Rows) =>
   async (args: RequestArguments): Promise<Rows> => {

@@ -1,9 +1,6 @@
 import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
-/**
- * The paths of the services. Those with "br/" belong to the online sales: only apps that build on this module call
- * them.
- */
+/** Those with "br/" belong to the online sales: only other apps call them. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',
@@ -18,12 +15,8 @@ export const Endpoints = {
   ...userListEndpoints,
 } as const;
 
-/**
- * The whole address of a path. With `isMaterial` it is one of the service that looks products up, such as "sap/find",
- * and none of those above.
- */
+/** With `isMaterial` the path is one of the service that looks products up, such as "sap/find". */
 export const Url = ({ envs, endpoint, isMaterial }: SalesAddress) =>
   `${isMaterial ? envs.apiMaterialConsult : envs.apiOnlineSales}/v${envs.version}/${endpoint}`;
 
-/** Sends a request to one of these addresses. It raises for anything but a 2xx answer. */
 export const callSales = createSalesCall(Url);

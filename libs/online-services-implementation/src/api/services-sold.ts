@@ -11,15 +11,14 @@ import { Endpoints } from './service';
 
 interface ServicesFilter {
   store?: string | number;
-  /** The month so far in place of the day. */
   isMonth: boolean;
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /**
- * The query for what a store has sold today, or since the first of the month. The day is that of the device's clock,
- * which the screen names, too. The service wants null where no store is known.
+ * What a store has sold today, or since the first of the month, by the device's clock, which the screen goes by, too.
+ * The service wants null where no store is known.
  */
 export function buildFilter({ store, isMonth }: ServicesFilter) {
   const now = clock.now();
@@ -33,7 +32,7 @@ export function buildFilter({ store, isMonth }: ServicesFilter) {
 
 type Services = ISalesResult<ServiceRow[]>;
 
-/** Fetches services that were sold. A failed call gives `success: false`, and doesn't raise. */
+/** A failed call gives `success: false`, and doesn't raise. */
 async function fetchServices(envs: ServicesEnv, endpoint: string, body: object): Promise<Services> {
   try {
     const url = `${envs.apiOnlineServices}/${endpoint}`;
@@ -75,7 +74,7 @@ export const fetchProductsByStoreAndSector = ({
     paginate: { skip: 0, limit },
   });
 
-/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module expect that. */
+/** Only tells by `success` whether the service answers, as other apps expect. */
 export async function fetchStoreSalesByFlag({
   envs,
   storesId: [store],

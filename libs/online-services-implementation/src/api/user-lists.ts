@@ -2,10 +2,10 @@ import { createUserListCalls, type FilterType, type SalesEnv } from '@mobile/sal
 import { callSales, Endpoints } from './service';
 
 export const userListCalls = createUserListCalls(callSales);
-/** One by one for apps that build on this module (see `barrel.ts`). */
+/** One by one for other apps (see `barrel.ts`). */
 export const { createList, editList, deleteList, addProduct, removeProduct } = userListCalls;
 
-/** The user's lists, for apps that build on this module. */
+/** The user's lists, for other apps. */
 export const fetchCustomProductList = (envs: SalesEnv) =>
   userListCalls.fetchCustomProductList({ envs });
 
@@ -16,12 +16,11 @@ interface ListDetail {
   /** "flagId", "regionId" or "storeId". */
   queryParam: string;
   queryValue: number;
-  /** What the figures are compared with. */
   filterType: FilterType;
   countPagination: number;
 }
 
-/** Tells by `success` whether the service answers, and never gives rows: apps that build on this module expect that. */
+/** Only tells by `success` whether the service answers, as other apps expect. */
 export async function fetchCustomDetailList(args: ListDetail) {
   const { envs, hash, queryParam, queryValue, filterType, countPagination: limit } = args;
   const body = { hash, [queryParam]: queryValue, filterType, paginate: { skip: 0, limit } };

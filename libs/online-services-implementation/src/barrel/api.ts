@@ -1,4 +1,4 @@
-/** `Api` in `barrel.ts`: the calls to the module's services. Other apps know them by these names. */
+/** `Api` in `barrel.ts`: the calls to the module's services. */
 
 export { queryOptions as SWRConfigs } from '@mobile/sales-module';
 export { fetchMaterialConsult } from '../api/material-consult';

@@ -1,3 +1,3 @@
-/** `Interfaces` in `barrel.ts`: the codes of measures and of users' scopes. Other apps know them by these names. */
+/** `Interfaces` in `barrel.ts`: the codes of measures and of users' scopes. */
 
 export { FilterParam, UserPerm } from '@mobile/sales-module';

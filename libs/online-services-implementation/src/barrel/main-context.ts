@@ -1,4 +1,4 @@
-/** `MainContext` in `barrel.ts`: the state that the module's screens share. Other apps know them by these names. */
+/** `MainContext` in `barrel.ts`: the state that the module's screens share. */
 
 import { createSalesProvider } from '@mobile/sales-module';
 import { settings } from '../settings';

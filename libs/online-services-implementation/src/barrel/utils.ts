@@ -1,4 +1,4 @@
-/** `Utils` in `barrel.ts`: the module's rules and tables. Other apps know them by these names. */
+/** `Utils` in `barrel.ts`: the module's rules and tables. */
 
 import { readStepCount } from '@mobile/sales-module';
 import { comparableDays, sameDates } from '../dates/periods';

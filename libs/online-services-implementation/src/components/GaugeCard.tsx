@@ -12,7 +12,7 @@ interface GaugeCardProps {
   onClick(): void;
 }
 
-/** A ring with the share of each service, on a card. A tap leads to the page of the shares. */
+/** A ring with the share of each service, on a card. */
 export function GaugeCard({ loading, series, format, rowTitles, onClick }: GaugeCardProps) {
   // As long as the series is the same, so are the slices: new ones would begin the ring's animation again.
   const slices = useMemo(

@@ -8,7 +8,7 @@ interface Period {
   now?: string;
 }
 
-/** The choice of the period that the figures are of. */
+/** The choice of the period. */
 export const renderComparationDate = ({ seeByOptions, comparation }: Period) => (
   <XBox gap="m">
     {seeByOptions.map((option) => (

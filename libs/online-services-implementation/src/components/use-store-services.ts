@@ -9,9 +9,8 @@ export function useStoreServices(options: { refetchOnMount: boolean }) {
   const showsPlaceholders = usePlaceholdersUntil(figures.sales);
   return {
     rows: servicesOf(figures) ?? [],
-    /** The whole page shows placeholders, for instance when the module has just opened. */
+    /** The whole page shows placeholders. */
     showsPlaceholders,
-    /** The placeholders are on, or the services have yet to come. */
     isLoading: showsPlaceholders || status === 'loading',
     hasFailed: !showsPlaceholders && status === 'failed',
     update: refetch,

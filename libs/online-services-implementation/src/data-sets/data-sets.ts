@@ -14,7 +14,7 @@ import { productsKey, servicesKey } from './keys';
  */
 type DataSetName = 'storeSalesByFlag' | 'productSalesByStore';
 
-/** One store's services, and the products that they were sold with. `DataSets` says what each member is for. */
+/** One store's services, and the products that they were sold with. */
 export const dataSets: DataSets<DataSetName> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   // As the apps expect that call `mutateAll`.
@@ -34,7 +34,6 @@ export const dataSets: DataSets<DataSetName> = {
   createQuery(name, ids, { comparation: { month: isMonth }, countPagination }) {
     const store = ids.store as string | number;
     const request = { envs: env, isMonth };
-    // Another store or period makes another query: the old rows are then no longer shown.
     const filterKey = buildFilter({ store, ...request });
     if (name === 'productSalesByStore') {
       return {

@@ -5,15 +5,14 @@ import { productsKey, servicesKey } from './keys';
 
 interface RequestArguments extends Partial<Pick<SalesArguments, 'filters' | 'filterType'>> {
   envs: ServicesEnv;
-  /** The month so far in place of the day. */
   isMonth: boolean;
   /** Whether the figures are wanted yet. */
   trigger: boolean;
 }
 
 /**
- * A store's services, for apps that build on this module (see `barrel.ts`). They call `mutate` after a change of what
- * the cache key leaves out, such as the period. The module's own screens go by the data sets.
+ * A store's services, for other apps (see `barrel.ts`). They call `mutate` after a change of what the cache key leaves
+ * out, such as the period.
  */
 export const useStoreSalesByStores = (args: RequestArguments & { storesId: string[] }) =>
   useSalesQuery({
@@ -22,11 +21,10 @@ export const useStoreSalesByStores = (args: RequestArguments & { storesId: strin
     fetcher: () => fetchStoreSalesByStores(args),
   });
 
-/** The products that a store's services were sold with, for apps that build on this module. */
+/** The products that a store's services were sold with, for other apps. */
 export const useProductSalesByStoreAndSector = (
   args: RequestArguments & {
     storeId: number;
-    /** How many products are asked for. */
     countPagination: number;
   },
 ) =>

@@ -1,6 +1,5 @@
 import { clock } from '@mobile/platform';
 
-/** How a day is written out. */
 export const optionsDate = {
   weekday: 'short',
   day: '2-digit',

@@ -26,8 +26,8 @@ export function comparableDay(date: Dayjs): Dayjs {
 const formatDay = (date: Dayjs) => date.format('DD/MM/YYYY');
 
 /**
- * This year up to today, beside the same span of last year. `sameDayLastYear` finds the day of last year for a day: for a
- * 1 January in week 52 or 53 it may be 31 December, after the span's end.
+ * This year up to today, beside the same span of last year. For a 1 January in week 52 or 53, `sameDayLastYear` may
+ * give 31 December, after the span's end.
  */
 function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
   const today = dayjs.utc(clock.today());
@@ -40,9 +40,9 @@ function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
   };
 }
 
-/** This year so far, compared with the same weekdays of the same weeks of last year. */
+/** Compared with the same weekdays of the same weeks of last year. */
 export const comparableDays = () => periodsWith(comparableDay);
 
-/** This year so far, compared with the same dates of last year. For 29 February that is 1 March. */
+/** Compared with the same dates of last year. For 29 February that is 1 March. */
 export const sameDates = () =>
   periodsWith((date) => dayjs.utc(new Date(Date.UTC(date.year() - 1, date.month(), date.date()))));

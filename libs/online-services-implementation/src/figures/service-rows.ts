@@ -47,9 +47,9 @@ export const formatterServices = ({ sales }: { sales?: Sent[] }): ServiceRow[] =
 const asNumber = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 
-/** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
+/** An entry that is no record is left out: it must not cost the user all others. */
 export function parseServices(data: unknown): { success: boolean; rows: ServiceRow[] } {
-  // A text is a web server's index page, and no answer of the service. An empty answer has no rows.
+  // A text is a web server's index page. An empty answer has no rows.
   if (typeof data === 'string' && data) return { ...FAILED_ROWS, rows: [] };
   const sales = keepRecords(data).map((row) => ({
     ...row,
@@ -65,13 +65,11 @@ export function parseServices(data: unknown): { success: boolean; rows: ServiceR
 
 const timeOf = ({ info }: ServiceRow) => Date.parse(info._lastUpdate ?? '') || 0;
 
-/** The service that was sold last comes first. */
+/** Newest first. */
 export const sortByLastSale = (rows: ServiceRow[]): ServiceRow[] =>
   [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
-/**
- * The rows of a data set. The sales engine only adds members to the rows that it is given, so they are still services.
- */
+/** The sales engine only adds members to the rows that it is given, so they are still services. */
 export const servicesOf = ({ sales }: ISalesController) => sales as ServiceRow[] | undefined;
 
 export interface ServiceGroup {
@@ -82,7 +80,7 @@ export interface ServiceGroup {
   filteredTotal: number;
 }
 
-/** Adds up the rows of each service. Ids that are whole numbers come first, as always in an object. */
+/** Ids that are whole numbers come first, as always in an object. */
 export function aggregateInvoiceServices({ data }: { data: ServiceRow[] }): ServiceGroup[] {
   const groups: Record<string, ServiceGroup> = Object.create(null);
   for (const row of data) {

@@ -24,7 +24,7 @@ const OTHER_COLOR = '#7D7D7D';
 const plainName = (name: string) =>
   withoutAccents(name).toLowerCase().replace(/\s+/g, '').replace('+', '');
 
-/** The slices of the dashboard's ring, one for each service. `GaugeCard` writes their names as the cards do. */
+/** The slices of the dashboard's ring, one for each service. */
 export const slicesOf = (rows: ServiceRow[]) =>
   aggregateInvoiceServices({ data: rows }).map(({ name, filteredTotal: gross }) => ({
     value: roundToTwoDecimals(gross),

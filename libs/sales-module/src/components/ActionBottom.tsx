@@ -14,13 +14,13 @@ interface ActionBottomProps {
   hideButtonList?: boolean;
   /** Opens the store choice. */
   handleStore?(): void;
-  /** Fetches the screen's figures again. */
+  /** Fetches the figures again. */
   update?(): unknown;
-  /** What stands above the bar. */
+  /** Above the bar. */
   children?: ReactNode;
 }
 
-/** The bar at the lower edge of every sales screen. */
+/** The bar at the lower edge of the sales screens. */
 export function ActionBottom(props: ActionBottomProps) {
   const { hideButtonStore, hideButtonList, handleStore, update, children } = props;
   const { _translate, history, simulateReload } = useSales();
@@ -33,7 +33,6 @@ export function ActionBottom(props: ActionBottomProps) {
     // Only other apps read the route's state.
     history.push(`${path}/central-list/${ctx}`, { context: ctx });
   };
-  // The commercial mode has the user's lists in place of the store choice.
   const items: Record<BottomBarItem, ReactNode> = {
     home: (
       <XTabBarItem

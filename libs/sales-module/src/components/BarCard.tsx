@@ -15,14 +15,13 @@ interface BarCardProps {
   projectionDay?: number;
   /** "HH:MM". */
   salesUntil: string;
-  /** Only `isMonth` is read: whether the figures are of the day or the month. */
+  /** Only `isMonth` is read. */
   filters: Pick<ISalesFilters, 'all'>;
   loading?: boolean;
 }
 
 const FORMATTING = { money: 'currency', count: 'decimal', percent: 'percentage' } as const;
 
-/** Three bars: what was sold so far, what the goal wants by now, and what the day or month is expected to end with. */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, projectionDay = 0 } = props;
   const { isMonth } = props.filters.all;
@@ -31,7 +30,7 @@ export function BarCard(props: BarCardProps) {
     <XBarGraph
       chartData={{
         labels: ['Venda até', 'Meta até', 'Projeção'],
-        // Without a goal, the projection is compared with what was sold so far.
+        // What the projection is compared with.
         target: goal || accumulatedLastHour,
         values: [accumulatedLastHour, accumulatedTargetHour, projectionDay],
       }}

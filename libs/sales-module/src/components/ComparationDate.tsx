@@ -5,15 +5,15 @@ import { useSales, useSession } from '../state/use-sales';
 interface ComparationDateProps {
   /** The periods to choose from. */
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** Texts for the two periods. In the place of a missing or empty one stands that of `useComparedPeriods`. */
+  /** Texts for the two periods; if missing or empty, those of `useComparedPeriods`. */
   comparation?: string;
   now?: string;
-  /** The figures are those of the whole month so far, and not of its last day alone. */
+  /** The month so far, not the day. */
   isMonth: boolean;
   onChange(isMonth: boolean): void;
 }
 
-/** The period of the figures (`now`) and the one that they are compared with, as texts. */
+/** The period of the figures (`now`) and the compared one, as texts. */
 export function useComparedPeriods(): { now: string; comparation: string } {
   const { settings } = useSession().session;
   const { checkDate, filters } = useSales();
@@ -23,7 +23,7 @@ export function useComparedPeriods(): { now: string; comparation: string } {
   return { now, comparation };
 }
 
-/** The choice of the period, and of what it is compared with: the content of a dialog. */
+/** The dialog's choice of the period, and of what it is compared with. */
 export function ComparationDate(props: ComparationDateProps) {
   const { seeByOptions, comparation, now, isMonth, onChange } = props;
   const current = useComparedPeriods();

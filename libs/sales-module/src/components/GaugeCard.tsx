@@ -10,7 +10,7 @@ interface GaugeCardProps {
   onClick(): void;
 }
 
-/** A ring with the share of each sale type, on a card. A tap leads to the page of the shares. */
+/** A ring with the share of each sale type, on a card. */
 export const GaugeCard = ({ rowTitles, ...props }: GaugeCardProps) => (
   <XGaugeGraph
     title="Participação por tipo de venda"
@@ -25,7 +25,7 @@ type GaugeChartProps = Pick<DonutProps, 'series' | 'format' | 'width' | 'clickTo
   lineThickness?: number;
 };
 
-/** The ring of the sale types without a card. No screen of this app shows it: apps that build on the sales modules do. */
+/** The ring without a card. Only other apps show it. */
 export const GaugeChart = ({ titleRows, lineThickness = 3, ...props }: GaugeChartProps) => (
   <Donut
     {...props}

@@ -20,7 +20,7 @@ interface MenuRowProps {
   children?: ReactNode;
 }
 
-/** A row of chips that scrolls sideways, such as the regions that the user can change to. */
+/** A row of chips that scrolls sideways. */
 export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   const row = useRef<HTMLDivElement>(null);
   useScrollToSelected(row);
@@ -41,7 +41,7 @@ export function MenuRow({ skeletons = 0, children }: MenuRowProps) {
   );
 }
 
-/** The chosen chip may lie out of sight, since a choice can change the order. The row then scrolls to it. */
+/** A choice can change the order, and so move the chosen chip out of sight. */
 function useScrollToSelected(row: RefObject<HTMLDivElement | null>) {
   const last = useRef<Element>(null);
   useLayoutEffect(() => {

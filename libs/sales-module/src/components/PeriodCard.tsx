@@ -4,12 +4,11 @@ import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 import { useComparedPeriods } from './ComparationDate';
 
-/** Says of which period the figures are. A tap opens the choice of another one. */
+/** The period of the figures; a tap opens the choice of another. */
 export function PeriodCard({ isLoading }: { isLoading: boolean }) {
   const { loading: showsPlaceholders, checkDate, filters, setModal } = useSales();
   const { now, comparation } = useComparedPeriods();
   const { showsComparedPeriod } = useSession().session.settings.dates;
-  // "daps" compares with the same weekday of last year, "dap" with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
     // Once the dialog is applied, other apps open the store that is kept here. A new period must lead to none.
@@ -29,7 +28,7 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
           onClick={open}
         />
       )}
-      {/* The days are known without the figures, so they don't wait for `isLoading`. */}
+      {/* Known without the figures, so it doesn't wait for `isLoading`. */}
       {showsComparedPeriod && (
         <XAlert type="info" icon={showsPlaceholders ? false : undefined}>
           <XBox gap="xs">

@@ -1,6 +1,6 @@
 import styles from './ProgressBar.module.css';
 
-/** A bar, filled to `progress` percent. No screen of this app shows it: apps that build on the sales modules do. */
+/** Filled to `progress` percent. Only other apps show it. */
 export const ProgressBar = ({ progress }: { progress: number }) => (
   <div className={styles.track}>
     <div className={styles.fill} style={{ width: `${progress}%` }} />

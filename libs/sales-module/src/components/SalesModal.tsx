@@ -8,9 +8,8 @@ import { ComparationDate } from './ComparationDate';
 import { StoreChoice } from './StoreChoice';
 
 interface SalesModalProps {
-  /** How the store choice names a store. */
   storeLabelOf(info: SalesInfo): string;
-  /** Fetches the screen's figures again. */
+  /** Fetches the figures again. */
   update(): unknown;
 }
 
@@ -20,10 +19,10 @@ export function SalesModal({ storeLabelOf, update }: SalesModalProps) {
   const { modal, setModal, storeId, currentSales, history, _translate } = sales;
   const { path } = useSession().session.settings;
   const isStoreChoice = modal.index === STORE_CHOICE;
-  // The search is still there when the store choice is opened again.
+  // Kept for when the store choice opens again.
   const [search, setSearch] = useState('');
 
-  // Whoever leaves the page with the dialog open doesn't find it on the next one.
+  // The next page begins without the dialog.
   useEffect(() => () => setModal((before) => ({ ...before, show: false })), [setModal]);
 
   const apply = () => {
@@ -33,9 +32,9 @@ export function SalesModal({ storeLabelOf, update }: SalesModalProps) {
     if (!isStoreChoice) return void update();
     const stores = currentSales.storesByModal.sales ?? [];
     const info = stores.find((store) => store.info._id === storeId)?.info;
-    // Other filters have taken the store off the list since it was chosen: there is nothing to open.
+    // Other filters may have taken the store off the list since it was chosen.
     if (!info) return void update();
-    // The mark tells the dashboard by which way the user came.
+    // Tells the dashboard by which way the user came.
     const ids = withRowIds(STORE_CHOICE_MARK, 'store', info);
     history.push(`${path}/${pathTo('dashboard', 'stores', ids)}`);
   };

@@ -9,15 +9,10 @@ import { MenuHorizontal, MenuRow } from './MenuHorizontal';
 interface SiblingTabsProps {
   /** What each chip stands for. */
   level: Level;
-  /** The id of the chosen banner, region, store, sector or section. */
   selectedId?: number;
   rows?: ISalesRecord[];
-  /** Draws so many placeholders instead of the chips. */
   skeletons?: number;
-  /**
-   * The id whose chip stands first. If it is missing, the chosen chip stands first. Above a user's list the chips keep
-   * their order.
-   */
+  /** Whose chip stands first: by default the chosen one. Above a user's list the chips keep their order. */
   firstId?: number;
   onSelect?(): void;
 }
@@ -32,8 +27,7 @@ export function SiblingTabs(props: SiblingTabsProps) {
     selectedId !== undefined && idOf(level, info) === selectedId;
   const isFirst = ({ info }: ISalesRecord) => ctx !== 'customList' && idOf(level, info) === firstId;
   const ordered = [...rows].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
-  // Above a store's sectors and above a user's list a chip has the store's code alone, which is what `nameOf` gives.
-  // Elsewhere it also has the store's name.
+  // Above a store's sectors and a user's list, chips have the store's code alone (`nameOf`), elsewhere also its name.
   const isShort = level === 'store' && (ctx === 'sectors' || ctx === 'customList');
 
   function select(info: SalesInfo) {

@@ -24,7 +24,7 @@ interface StoreChoiceProps {
   setSearch(typed: string): void;
 }
 
-/** All stores that the user may see, with a search. "Aplicar" then opens the chosen one's dashboard. */
+/** All stores that the user may see. "Aplicar" opens the chosen one's dashboard. */
 export function StoreChoice({ storeLabelOf, search, setSearch }: StoreChoiceProps) {
   const { storeId, setStoreId } = useSales();
   // The page below the dialog has loaded the stores already.

@@ -4,12 +4,12 @@ import styles from './XCardIndicator.module.css';
 
 interface CardIndicatorProps {
   title?: string;
-  /** The change since last year, as it is written. */
+  /** The change since last year, as written. */
   referentialIndicative?: string;
   /** "%" or "pp". */
   suffixText?: string;
   color?: Color;
-  /** The arrow of the change. It points up after a fall: users have always known these cards that way. */
+  /** The arrow of the change. It points up after a fall: users know these cards that way. */
   icon?: string;
   currentValue?: string;
   pastValue?: string;
@@ -17,7 +17,7 @@ interface CardIndicatorProps {
   onClick?(): void;
 }
 
-/** One measure on a dashboard: this year's figure, last year's, and the change between them. */
+/** One measure on a dashboard. */
 export function XCardIndicator(props: CardIndicatorProps) {
   const { title, referentialIndicative, suffixText, color, icon, loading } = props;
   const year = clock.now().getFullYear();

@@ -7,7 +7,7 @@ interface CardPercentProps {
   title: string;
   /** The change since last year, written with sign and unit. */
   percentage: string;
-  /** Whether the figure has risen. Absent where there is nothing to compare with. */
+  /** Whether the figure has risen. */
   positiveIndicator?: boolean;
   currentValue: string;
   pastValue: string;
@@ -15,7 +15,7 @@ interface CardPercentProps {
   onClick?(): void;
 }
 
-/** One row of a sales list: this year's figure, last year's, and the change between them. */
+/** One row of a sales list. */
 export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) {
   const { title, percentage, positiveIndicator, currentValue, pastValue, skeleton } = props;
   // The card is drawn again with new figures, so these stand beside their own year.
@@ -47,7 +47,6 @@ export const XCardPercent = memo(function XCardPercent(props: CardPercentProps) 
   );
 });
 
-/** The placeholder of a card. */
 const CardSkeleton = () => (
   <XCard>
     <div className={styles.head}>

@@ -12,7 +12,7 @@ export const orgLevels = ['flag', 'regional', 'store'] as const;
 export type OrgLevel = (typeof orgLevels)[number];
 export type Level = OrgLevel | 'sector' | 'section';
 
-/** The filter "Tipo de Visão", whose sales the commercial mode shows: 1 banners, 2 regions, 3 stores. */
+/** The filter "Tipo de Visão": whose sales the commercial mode shows. */
 export type VisionType = 1 | 2 | 3;
 export const orgLevelByVisionType = { 1: 'flag', 2: 'regional', 3: 'store' } as const;
 export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const satisfies Record<
@@ -23,17 +23,14 @@ export const visionTypeByOrgLevel = { flag: 1, regional: 2, store: 3 } as const 
 interface ContextInfo {
   /** What each of its rows is. */
   level: Level | 'product';
-  /**
-   * Whose sales of the listed sectors, sections or products these are. Outside of the commercial mode only a store's
-   * sections say it.
-   */
+  /** Whose sales these are. Outside of the commercial mode, only a store's sections say so. */
   soldBy?: OrgLevel;
   title?: string;
   /** The context that a row's dashboard leads down to. */
   child?: string;
-  /** The context one level up. There is none above the banners (`flags`), which name themselves. */
+  /** The context one level up. The highest, `flags`, names itself. */
   parent?: string;
-  /** The list that takes its place when the user switches on "Resultados … por setor". */
+  /** The list that "Resultados … por setor" puts in its place. */
   bySector?: string;
   /** For sections: the context of their products in the commercial mode. Outside of it `child` counts. */
   productsContext?: string;
@@ -41,10 +38,7 @@ interface ContextInfo {
   analyticsName?: string;
 }
 
-/**
- * All that the sales screens can show. The key stands in paths, in the filters and in the stored history, so it can't
- * be renamed.
- */
+/** The keys stand in paths, in the filters and in the stored history, so they can't be renamed. */
 const CONTEXTS = {
   flags: {
     level: 'flag',
@@ -163,20 +157,19 @@ export const contextKeys = Object.keys(CONTEXTS) as ContextKey[];
 export const isContextKey = (text?: string): text is ContextKey =>
   text !== undefined && Object.hasOwn(CONTEXTS, text);
 
-/** The contexts that list all banners, regions or stores. */
 export const contextByOrgLevel = { flag: 'flags', regional: 'regionals', store: 'stores' } as const;
 
-/** The contexts that the commercial mode begins with, by whose sales it shows. */
+/** Where the commercial mode begins, by whose sales it shows. */
 export const commercialContextByOrgLevel = {
   flag: 'sectorsByFlag',
   regional: 'sectorsByRegional',
   store: 'sectorsByStore',
 } as const;
 
-/** Whether these are sectors in the commercial mode. Outside of it, sectors have no `soldBy`. */
+/** Whether these are sectors in the commercial mode: others have no `soldBy`. */
 export const isSectorContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'sector' && contexts[ctx].soldBy !== undefined;
 
-/** Whether these are products in the commercial mode. */
+/** The same for products. */
 export const isProductContext = (ctx?: string): boolean =>
   isContextKey(ctx) && contexts[ctx].level === 'product' && contexts[ctx].soldBy !== undefined;

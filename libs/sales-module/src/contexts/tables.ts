@@ -1,9 +1,8 @@
 import { type ContextKey, contextKeys, contexts, type Level } from './screen-contexts';
 
 /**
- * What screen-contexts.ts says of the contexts, as tables for apps that build on the sales modules, under the names that
- * these know. Of this app's own screens only those of products read one of them, `idxProductsByCtx`; all others use
- * `resolveScreen`.
+ * What screen-contexts.ts says, as tables for other apps, under the names that these know. This app's own screens use
+ * `resolveScreen`; only those of products read `idxProductsByCtx`.
  */
 
 /** One member of all contexts that have it, by context. */
@@ -15,7 +14,7 @@ function column<Value = ContextKey>(name: keyof (typeof contexts)[ContextKey]) {
   return Object.fromEntries(entries) as Partial<Record<string, Value>>;
 }
 
-/** The contexts of sectors, sections or products in the commercial mode: only these say whose sales they show. */
+/** The contexts of a level in the commercial mode: only these have `soldBy`. */
 const commercial = (level: string) =>
   contextKeys.filter((key) => contexts[key].level === level && contexts[key].soldBy !== undefined);
 
@@ -24,7 +23,6 @@ export const sectorContexts = commercial('sector');
 export const sectionContexts = commercial('section');
 export const productContexts = commercial('product');
 
-/** By vision type, from the contexts of banners, of regions and of stores. */
 const byVision = ([flag, regional, store]: ContextKey[]) =>
   ({ 1: flag, 2: regional, 3: store }) as Record<1 | 2 | 3, ContextKey>;
 

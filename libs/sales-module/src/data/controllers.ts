@@ -16,16 +16,16 @@ import type { SalesState } from '../state/sales-state';
 
 /**
  * How figures get onto a screen:
- * 1. `neededAt` works out what the screen needs, from its address and the chosen filters. A `DataKey` such as `stores`
- *    says what is listed. `dataSets` finds the module's data set for it, by its `name`: for some users the stores of a
- *    region, for others those of a banner.
- * 2. `queries` has each of them loaded and cached by its ids (a store's, a sector's).
- * 3. `controllerOf` hands a data set to the screen: its rows in the chosen measure and order, and their load status.
- * 4. Another filter or period changes the request, but not the ids. `freshnessOf` tells whether the rows still belong to
- *    the chosen filters; if they don't, `useFreshSales` fetches them again.
+ * 1. `neededAt` works out from the address and the filters what the screen lists: a `DataKey` such as `stores`.
+ *    `dataSets` finds the module's data set for it: for some users the stores of a region, for others those of a
+ *    banner.
+ * 2. `queries` loads each data set, cached by its ids (a store's, a sector's).
+ * 3. `controllerOf` gives the screen its rows in the chosen measure and order, and their load status.
+ * 4. Another filter or period changes the request, but not the ids: `freshnessOf` tells whether the rows still belong
+ *    to the chosen filters; if they don't, `useFreshSales` fetches them again.
  */
 
-/** The keys of a `SalesQuery` as texts that can be compared. */
+/** The keys of a `SalesQuery`, as comparable texts. */
 interface QueryKeys {
   filterKey: string;
   sortKey?: string;
@@ -43,11 +43,10 @@ interface Loaded {
   queryKeys: QueryKeys;
   /** A later request has a higher number, whenever its answer comes. */
   requestNumber: number;
-  /** The search that the rows answer. */
   search?: string;
 }
 
-/** For every hook that loads figures; times in ms. A phone that only seems offline sends requests, too. */
+/** Times in ms. A phone that only seems offline sends requests, too. */
 export const queryOptions = {
   staleTime: 5000,
   retry: 3,
@@ -59,7 +58,6 @@ export const queryOptions = {
   structuralSharing: false,
 } as const;
 
-/** For a data set that the screen doesn't need. */
 const NOT_NEEDED: ISalesController = {
   isLoading: false,
   isValidating: false,
@@ -91,7 +89,7 @@ export function createControllers(
 ) {
   /** The last controller of each data set. It stays the same object as long as its `inputs` do. */
   const cached = new Map<string, { inputs: unknown[]; controller: ISalesController }>();
-  /** What the screen needs, for the state and location that it was worked out for. */
+  /** What the screen needs, for these `values` (the state) and this `location`. */
   let lastNeeded:
     | {
         values: unknown;
@@ -123,7 +121,7 @@ export function createControllers(
     ...queryOptions,
     queryKey: queryKey(name, ids),
     queryFn: async (): Promise<Loaded> => {
-      // From the state as it is now: filters that were chosen since the last render count.
+      // From the state as it is now: filters chosen since the last render count.
       const query = dataSets.createQuery(name, ids, neededAt(location).input);
       const queryKeys = keysOf(query);
       const requestNumber = ++requestCount;
@@ -136,11 +134,11 @@ export function createControllers(
     },
   });
 
-  /** Fetches again. An answer that is still on its way may belong to older filters, and no longer counts. */
+  /** Fetches again. An answer still on its way may belong to older filters, and no longer counts. */
   async function update(key: string[]): Promise<void> {
     const filter = { queryKey: key, exact: true };
     const queryState = client.getQueryState(key);
-    // `refetchQueries` would wait for a first answer that is on its way, even for one that never comes.
+    // `refetchQueries` would wait for a first answer on its way, even for one that never comes.
     if (queryState?.fetchStatus === 'fetching' && queryState.data === undefined)
       await client.cancelQueries(filter);
     await client.refetchQueries(filter);
@@ -152,7 +150,7 @@ export function createControllers(
     if (name === undefined || ids === undefined) return NOT_NEEDED;
     const key = queryKey(name, ids);
     const queryState = client.getQueryState<Loaded>(key);
-    // Nothing is sent here: a query only describes its request.
+    // Sends nothing: a query only describes its request.
     const { filtersContext, isSector, isProduct } = dataSets.createQuery(name, ids, input);
     const { seeBy, orderBy } = input.filters[filtersContext];
     /** All that the controller is made of. */
@@ -171,7 +169,7 @@ export function createControllers(
     const controller: ISalesController = {
       sales:
         queryState?.data && sortRows(queryState.data.rows, { seeBy, orderBy, isSector, isProduct }),
-      // What is needed and has no answer yet counts as loading, also before the request goes out.
+      // What has no answer yet counts as loading, also before the request goes out.
       isLoading:
         queryState?.data === undefined && (queryState?.fetchStatus === 'fetching' || !hasAnswer),
       isValidating: queryState?.fetchStatus === 'fetching' || !hasAnswer,
@@ -186,7 +184,7 @@ export function createControllers(
 
   return {
     controllerOf,
-    /** The data set that has the rows of a `DataKey`. None as long as an id that it needs isn't known. */
+    /** None as long as an id that the data set needs isn't known. */
     dataSetNameOf: (dataKey: DataKey, location: ModuleLocation) =>
       dataSets.find(neededAt(location).input, dataKey)?.[0],
 
@@ -204,9 +202,7 @@ export function createControllers(
         notifyOnChangeProps: [],
       })),
 
-    /**
-     * Rows that the present screen doesn't show, such as the first banner: cached or new ones. None after a failure.
-     */
+    /** Rows that the present screen doesn't show, cached or new; none after a failure. */
     async fetchRows(dataKey: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
       const { input } = neededAt(location);
       const dataSet = dataSets.find(input, dataKey);
@@ -218,7 +214,6 @@ export function createControllers(
       return rows;
     },
 
-    /** Whether the loaded rows belong to the filters that are chosen now. */
     freshnessOf(dataKey: DataKey, location: ModuleLocation) {
       const { input } = neededAt(location);
       const dataSet = dataSets.find(input, dataKey);
@@ -232,12 +227,12 @@ export function createControllers(
         filterKey,
         /** The rows belong to other filters, such as another period, and must not be shown. */
         hasOtherFilters,
-        /** The rows are outdated, and nobody has fetched them again yet. */
+        /** The rows are outdated, and nobody is fetching them yet. */
         needsRefetch: isOutdated && queryState?.fetchStatus === 'idle',
       };
     },
 
-    /** Brings the shown figures up to date, for instance after a night. After a failure the old ones stay. */
+    /** Updates the shown figures, for instance after a night. After a failure the old ones stay. */
     async refresh(location: ModuleLocation): Promise<void> {
       const refreshes = Object.entries(neededAt(location).idsByDataSet).map(
         async ([name, ids = {}]) => {
@@ -252,7 +247,7 @@ export function createControllers(
       await Promise.allSettled(refreshes);
     },
 
-    /** For other apps, which expect it to leave out `excludedFromMutateAll`: fetches again what the screen needs. */
+    /** For other apps: fetches again what the screen needs. */
     mutateAll: async (location: ModuleLocation) => {
       const names = dataSets.names.filter(
         (name) => !dataSets.excludedFromMutateAll?.includes(name),
@@ -262,7 +257,6 @@ export function createControllers(
   };
 }
 
-/** In which measure and order rows are shown, and by which of their names they are sorted. */
 interface SortOptions {
   seeBy: number;
   orderBy: number;

@@ -6,20 +6,20 @@ import { headerParam } from './header-param';
 export interface SalesAddress {
   envs: SalesEnv;
   endpoint: string;
-  /** For the service that looks products up, in place of the sales figures. */
+  /** For the service that looks products up. */
   isMaterial?: boolean;
-  /** Seconds. Without it the call may take as long as it needs. */
+  /** Without it the call may take as long as it needs. */
   timeoutSeconds?: number;
 }
 
 /**
- * A request without a time limit: figures of whole banners may take minutes. Its `signal` ends it only when it hangs
- * and others need the connection.
+ * Without a time limit: figures of whole banners may take minutes. Only a request that hangs is ended, when others need
+ * the connection.
  */
 export const fetchFigures = (request: HttpRequest): Promise<HttpAnswer> =>
   abortIfLineIsNeeded((signal) => sendByFetch({ ...request, signal }));
 
-/** Makes the call of a service whose addresses `urlOf` writes. It raises for anything but a 2xx answer. */
+/** The call of a service whose addresses `urlOf` writes. Raises for anything but a 2xx answer. */
 export const createSalesCall =
   (urlOf: (address: SalesAddress) => string) => (address: SalesAddress, body?: unknown) =>
     (address.timeoutSeconds ? sendByFetch : fetchFigures)({

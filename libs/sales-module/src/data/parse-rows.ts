@@ -54,9 +54,9 @@ const parseInvoice = (invoice: Record<string, unknown>): InvoiceEntry =>
     invoice_description: asText(invoice.invoice_description),
   });
 
-/** The rows of an answer. An entry that is no record is left out: it must not cost the user all others. */
+/** An entry that is no record is left out: it must not cost the user all others. */
 export function parseRows(data: unknown): Rows {
-  // A text is a web server's index page, and no answer of the service. An empty answer has no rows.
+  // A text is a web server's index page. An empty answer has no rows.
   if (typeof data === 'string' && data) return FAILED_ROWS;
   const rows = keepRecords(data).map(({ info, indicators, invoiceTypes, ...row }) => ({
     ...row,

@@ -7,17 +7,12 @@ import type { FilterType, SalesEnv } from '../settings';
 import { ALL_STORES, type ISalesFilters } from '../state/filters';
 
 /**
- * Every request that the sales service answers: where it goes, whose sales it is for, and what its body is made of.
- */
-
-/**
- * What a request is made from. Each reads the ids that it needs. A region's id is `regionId` in the request for products,
- * and `regionalId` in all others: other apps give them so.
+ * Each request reads the ids that it needs. A region's id is `regionId` for products, and `regionalId` for all else:
+ * other apps give them so.
  */
 export interface SalesArguments {
   envs: SalesEnv;
   filters: ISalesFilters;
-  /** What the figures are compared with. */
   filterType: FilterType;
   isMonth?: boolean;
   flagsId?: (number | undefined)[];
@@ -33,7 +28,7 @@ export interface SalesArguments {
   search?: string;
 }
 
-/** The kinds of figures. Each sales module has its own path for every kind. */
+/** Each sales module has its own path for every kind. */
 type Endpoint =
   | 'flag'
   | 'regional'
@@ -69,7 +64,7 @@ const inCommercialMode =
 
 const ofSector = ({ sectorId }: SalesArguments) => ({ sectorId: [sectorId] });
 
-/** The query for a section's products. `owner` is the service's word for who sells them, `id` the argument with its id. */
+/** `owner` is the service's word for who sells the products, `id` the argument with its id. */
 const productsOf = (owner: string, id: keyof SalesArguments) => (args: SalesArguments) => ({
   [`sale_metadata.${owner}`]: args[id],
   'sale_metadata._sectorId': args.sectorId,
@@ -229,7 +224,7 @@ const buildSearch = (search?: string) =>
     },
   };
 
-/** In which order the service sends products. A measure that the app doesn't know counts as net sales. */
+/** An unknown measure counts as net sales. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
   if (orderBy > OrderBy.smallestFirst)
     return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };

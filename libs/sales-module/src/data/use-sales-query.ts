@@ -8,10 +8,7 @@ interface QueryOptions<Data> {
   fetcher(): Promise<ISalesResult<Data>>;
 }
 
-/**
- * Loads one data set by itself, for a screen without a sales module around it. This app has none: apps that build on
- * the sales modules do.
- */
+/** Loads one data set by itself, for other apps' screens without a sales module around them. */
 export function useSalesQuery<Data>({ cacheKey, isEnabled, fetcher }: QueryOptions<Data>) {
   const query = useQuery({
     ...queryOptions,

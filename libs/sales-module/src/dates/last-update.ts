@@ -1,6 +1,6 @@
 import { formatStoreTime } from '@mobile/platform';
 
-/** The day and time that the clock on the store's wall shows at an instant. */
+/** An instant as the store's clock shows it. */
 export function storeTimeParts(instant: number): { date: string; hour: string; minutes: string } {
   const { day: date, time } = formatStoreTime(instant);
   const [hour = '', minutes = ''] = time.split(':');

@@ -15,9 +15,9 @@ const isoDay = (date: Date) => date.toISOString().slice(0, 10);
 const formatDay = (date: Date) => isoDay(date).split('-').reverse().join('/');
 
 /**
- * The days that this month is made of so far, and those of last year that it is compared with: `dap` by date, `daps` by
- * weekday. They are only for people to read, since the service works out its own. All is store time but the first day's
- * month, which other apps expect to be that of the device's clock.
+ * The first and last day of this month so far, and of last year's compared days: `dap` by date, `daps` by weekday. They
+ * are only for people to read: the service works out its own. All is store time, but other apps expect the first day's
+ * month to be that of the device's clock.
  */
 function periodDates() {
   const dEnd = clock.today();
@@ -33,22 +33,19 @@ function periodDates() {
   };
 }
 
-/** This month so far, compared with the same weekdays of the same weeks of last year. */
+/** Compared with the same weekdays of the same weeks of last year. */
 export function comparableDays(): PeriodTexts {
   const { dStart, dEnd, dapsStart, dapsEnd } = periodDates();
   return periodTexts(dStart, dEnd, dapsStart, dapsEnd);
 }
 
-/** This month so far, compared with the same dates of last year. */
+/** Compared with the same dates of last year. */
 export function sameDates(): PeriodTexts {
   const { dStart, dEnd, dapStart, dapEnd } = periodDates();
   return periodTexts(dStart, dEnd, dapStart, dapEnd);
 }
 
-/**
- * How the compared periods are written: by their last days, or from the first to the last one. There other apps expect
- * the blank at the end.
- */
+/** By their last days, or from the first to the last one, with the blank at the end that other apps expect. */
 export function periodLabel(
   { todayStart, todayEnd, comparationStart, comparationEnd }: PeriodTexts,
   isMonth: boolean,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { comparableDays, sameDates } from './periods';
 
-/** The compared periods and how a day is written, for apps that build on the sales modules. */
+/** The compared periods and how a day is written, for other apps. */
 export const useDateFormat = () => ({
   useDayOfMonth: comparableDays,
   useDateOfMonth: sameDates,

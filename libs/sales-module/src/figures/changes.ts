@@ -15,7 +15,6 @@ function change(difference: number, value: number): Change {
   };
 }
 
-/** The change in percent of the previous value. */
 export function calculatePercentage(previousValue?: number, currentValue?: number): Change {
   if (!previousValue || !currentValue) return NONE;
   const difference = currentValue - previousValue;
@@ -28,7 +27,7 @@ export function calculatePercentagePoints(previousValue?: number, currentValue?:
   return change(currentValue - previousValue, currentValue - previousValue);
 }
 
-/** The two ways in which measures are compared, and what stands after the change. */
+/** How measures are compared, and what stands after the change. */
 export const changeTypes = {
   percent: { change: calculatePercentage, suffix: '%' },
   points: { change: calculatePercentagePoints, suffix: 'pp' },

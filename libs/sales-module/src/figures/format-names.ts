@@ -13,7 +13,7 @@ const OWN_SPELLING: Record<string, string> = {
   ceara: 'Ceará',
 };
 
-/** "PEDRAS DE FOGO" is "Pedras De Fogo", too, but "CEARA" is "Ceará". For names of banners, regions and sectors. */
+/** Like `formatString`, but "CEARA" is "Ceará". For names of banners, regions and sectors. */
 export function formatTitle(name?: string): string {
   if (typeof name !== 'string' || !name) return '';
   const plain = name.toLowerCase();

@@ -8,7 +8,7 @@ interface Format {
   filterSeeBy: number;
   /** An `OrderBy`. */
   filterOrderBy?: number;
-  /** From A to Z, sectors and products are sorted by a name of their own (`_sectorName`, `_materialName`). */
+  /** From A to Z, sectors are sorted by `_sectorName`, products by `_materialName`. */
   isSector?: boolean;
   isProduct?: boolean;
 }

@@ -32,7 +32,7 @@ export const formatPercent = (value: number) => `${value.toFixed(2)}%`;
 
 const FORMATTERS = { money: formatMoney, count: formatDecimal, percent: formatPercent } as const;
 
-/** Formats a figure by its measure; "-" for none and for 0. */
+/** "-" for none and for 0. */
 export const formatValue = (value: number | undefined, measure?: number): string =>
   value ? FORMATTERS[measureByCode(measure)?.unit ?? 'money'](value) : '-';
 

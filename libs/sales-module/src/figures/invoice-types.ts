@@ -31,7 +31,7 @@ export const invoiceTypeConversion = column('label');
 export const orderSortedSales = column('position');
 export const invoiceTypeColorsGraph = column('color');
 
-/** The entries of the filter "Tipo de venda". The filter keeps an index into this list. */
+/** The filter "Tipo de venda" keeps an index into this list. */
 export const ISalesTypeMap = [
   'todos',
   'atacado',
@@ -41,7 +41,7 @@ export const ISalesTypeMap = [
   'external_sales',
 ];
 
-/** The service's word for each entry of `ISalesTypeMap`. Despite the name, these are no labels. */
+/** The service's word for each entry. Despite the name, these are no labels. */
 export const invoiceTypeLabels: Partial<Record<string, string>> = {
   atacado: 'wholesale',
   varejo: 'pdv',
@@ -50,7 +50,7 @@ export const invoiceTypeLabels: Partial<Record<string, string>> = {
   external_sales: 'external_sales',
 };
 
-/** The service's word for the filter's index; nothing for "Todos", which restricts nothing. */
+/** The service's word for the filter's index; nothing for "Todos". */
 export const invoiceTypeOf = (salesType = 0): string | undefined =>
   invoiceTypeLabels[ISalesTypeMap[salesType] ?? ''];
 

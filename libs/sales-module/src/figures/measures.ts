@@ -16,26 +16,25 @@ interface Measure {
    * For a measure that can't be added up, such as a margin: the one whose sums show how it splits over the sale types.
    */
   sharesKey?: string;
-  /** What the column of the sums by sale type is called, where it isn't "Valor Venda". */
+  /** The title of the sums by sale type, where it isn't "Valor Venda". */
   totalsTitle?: string;
-  /** The measure's card on the dashboard: in which column, and under a shorter title where there is no room for its label. */
+  /** Its card on the dashboard: in which column, and with a shorter title where the label has no room. */
   card?: { column: 0 | 1; title?: string };
-  /** Lists whose filter page has never offered it. */
+  /** Lists whose filter page doesn't offer it. */
   hiddenOn?: ContextKey[];
 }
 
 /**
- * All that is known of each measure, by the code that stands in the stored filters: a code can't be given again.
+ * The measures, by the code that stands in the stored filters: a code can't be given again.
  *
- * Another measure that the service sends ready-made is an entry here, and nothing else in the app. The sandbox plays
- * the service, and sends it from `sandbox/services/sales/figures.ts`.
+ * A measure that the service sends ready-made only needs an entry here. The sandbox sends it from
+ * `sandbox/services/sales/figures.ts`.
  *
- * A measure that is derived from others, such as the items a client buys, takes more than its entry:
- * - `parseFigures` in data/parse-rows.ts works it out, for each row and for each sale type. Goals don't pass there, so
- *   it has `hasGoal: false`.
- * - `buildSort` in data/sales-requests.ts has the service sort products by `key`. The service doesn't know the key
- *   of a derived measure, and has to be given another key.
- * - `sharesKey` names a measure that can be added up.
+ * One that is derived from others, such as the items a client buys, also needs:
+ * - `parseFigures` in data/parse-rows.ts to work it out, for each row and each sale type. Goals don't pass there, so it
+ *   has `hasGoal: false`.
+ * - `buildSort` in data/sales-requests.ts to sort products by another key, which the service knows.
+ * - a `sharesKey` that can be added up.
  */
 const MEASURES = {
   1: {
@@ -130,7 +129,7 @@ export const measures = Object.entries(measuresByCode).map(([code, measure]) => 
 export const measureByCode = (code?: number): KnownMeasure | undefined =>
   measuresByCode[code as Code];
 
-/** The measure that a screen shows under this text: its label, or the title of its card. */
+/** By its label, or by the title of its card. */
 export const measureByLabel = (text: string): KnownMeasure | undefined =>
   measures.find(({ label, card }) => label === text || card?.title === text);
 
@@ -151,7 +150,6 @@ export const measureTexts = Object.fromEntries(
   measures.map(({ textKey, label }) => [textKey, label]),
 ) as Record<Known[Code]['textKey'], string>;
 
-/** The text keys by code. */
 export const measureTextKeys = Object.fromEntries(
   measures.map(({ code, textKey }) => [code, textKey]),
 ) as Record<number, string>;

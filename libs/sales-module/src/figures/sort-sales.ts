@@ -1,6 +1,6 @@
 import type { ISalesRecord, SalesInfo } from '../records';
 
-/** The codes of the filter "Ordenar por", as they are stored and compared. */
+/** The codes of the filter "Ordenar por", as they are stored. */
 export const OrderBy = { largestFirst: 1, smallestFirst: 2, fromAToZ: 3, fromZToA: 4 } as const;
 
 interface Order {
@@ -18,8 +18,7 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
     const sign = filterOrderBy === OrderBy.largestFirst ? -1 : 1;
     const value = ({ current }: ISalesRecord) =>
       current.indicators.currentValue ?? Number.POSITIVE_INFINITY;
-    // Rows of other apps may lack a value, and then count as the largest. Between two of them the difference is no
-    // number, and 0 leaves them in place.
+    // Rows of other apps may lack a value, and count as the largest. Two of them (`|| 0`) stay in place.
     return formattedSales.sort((a, b) => sign * (value(a) - value(b) || 0));
   }
   const sign = filterOrderBy === OrderBy.fromAToZ ? 1 : -1;
@@ -27,7 +26,7 @@ export function sortSales({ formattedSales, filterOrderBy, isSector, isProduct }
   return formattedSales.sort((a, b) => sign * compareNames(name(a), name(b)));
 }
 
-/** The name that a row is shown under. A section's row also has its sector's name, and a product's has both. */
+/** A section's row also has its sector's name, and a product's has both. */
 function sortNameOf(
   info: SalesInfo,
   { isSector, isProduct }: Pick<Order, 'isSector' | 'isProduct'>,

@@ -1,7 +1,7 @@
 import type { TagState } from '@team_tovi/kelpa';
 import type { SalesInfo } from '../records';
 
-/** The tags of products, by the codes that the service sends. */
+/** By the codes that the service sends. */
 export const productTags: Partial<Record<number, string>> = {
   0: 'Venda Padrão',
   1: 'OF3',
@@ -10,7 +10,7 @@ export const productTags: Partial<Record<number, string>> = {
   6: 'Devolução',
 };
 
-/** Those of hidden tags are for apps that build on the sales modules. */
+/** Only other apps show those of hidden tags. */
 export const colorTags: Partial<Record<number, TagState>> = {
   1: 'info-pink',
   2: 'info',
@@ -21,6 +21,5 @@ export const colorTags: Partial<Record<number, TagState>> = {
 /** "Venda Padrão", "Inativo" and "Devolução". */
 const HIDDEN_TAGS = [0, 4, 6];
 
-/** The tags that a product's row shows. */
 export const visibleTags = ({ _tags = [] }: SalesInfo) =>
   _tags.filter((tag) => !HIDDEN_TAGS.includes(tag));

@@ -49,10 +49,10 @@ export function CentralList() {
   const itemCount = sortedLists.reduce((sum, { material_list }) => sum + material_list.length, 0);
 
   function open({ hash, description }: ICustomList) {
-    // Has the list's products loaded. The route's state is what the next page knows its list by, also after a reload.
+    // Has the list's products loaded. The next page knows its list by the route's state, also after a reload.
     sales.setHashList(hash);
-    // Whose sales of these products are wanted isn't chosen yet: the next page puts the id of the first banner, region or
-    // store after "flagId=". Where none can be loaded, "0" stands for it.
+    // Nobody has chosen yet whose sales of these products are wanted: the next page adds the id of the first banner,
+    // region or store. Where none can be loaded, "0" stands for it.
     const unchosenId = settings.filters.hasNoBannerLists
       ? '0'
       : `${orgLevelByVisionType[visionType]}Id=`;
@@ -133,7 +133,7 @@ export function CentralList() {
         icon={dialog.content === DialogContent.deleteList ? 'alert-bold-filled' : undefined}
         onClose={close}
       >
-        {/* By `modal` the forms notice that the dialog opens, and begin anew. */}
+        {/* By `modal` the forms begin anew. */}
         {dialog.content === DialogContent.newList && (
           <UserListForm closeModal={close} modal={dialog.isOpen} />
         )}

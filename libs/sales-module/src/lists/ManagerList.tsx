@@ -9,7 +9,7 @@ import { notifyProcessing } from './user-lists';
 
 interface ManagerListProps {
   closeModal(): void;
-  /** Whether the dialog around it is open. The form begins anew each time that it opens or closes. */
+  /** Whether the dialog around it is open. The form begins anew whenever that changes. */
   modal?: boolean;
   /** The list to change; without it a new one is made. */
   selectedList?: ICustomList;
@@ -20,7 +20,7 @@ const formatDate = (date: Date) =>
     .map((part) => String(part).padStart(2, '0'))
     .join('/');
 
-/** The form for one of the user's product lists: its name, and until when it is valid. */
+/** The form for one of the user's product lists. */
 export const ManagerList = (props: ManagerListProps) => (
   <ListForm key={`${props.modal} ${props.selectedList?.hash}`} {...props} />
 );

@@ -9,7 +9,7 @@ import { notifyProcessing } from './user-lists';
 
 interface SelectListProps {
   closeModal(): void;
-  /** Changes what the dialog around it shows, to a `DialogContent`. */
+  /** Changes the dialog's content, to a `DialogContent`. */
   setIndexChildren(index: number): void;
 }
 

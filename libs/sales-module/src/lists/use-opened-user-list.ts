@@ -7,8 +7,8 @@ interface OpenedListState {
 }
 
 /**
- * Stores a given value, and returns the stored one where none is given: so the page still knows its list after a reload.
- * It can't wait for a `jsonKey`, since it needs the list when it is first drawn.
+ * Keeps the page's list over a reload. A `jsonKey` would answer too late, since the page needs the list when it is
+ * first drawn.
  */
 function rememberInBrowser(key: keyof OpenedListState, given?: string): string {
   if (given) localStorage.setItem(key, given);

@@ -1,7 +1,6 @@
 import type { ICustomList, ISalesResult } from '../records';
 import type { SalesEnv, UserListCalls } from '../settings';
 
-/** Where the user's lists live at their service. */
 export const userListEndpoints = {
   createList: 'br/user-list/create',
   editList: 'br/user-list/edit',
@@ -12,7 +11,7 @@ export const userListEndpoints = {
   removeProduct: 'br/user-list/removeMaterial',
 } as const;
 
-/** Sends a request: a POST with a body, a GET without one. Raises for anything but a 2xx answer. */
+/** A POST with a body, a GET without one. Raises for anything but a 2xx answer. */
 type Call = (
   address: { envs: SalesEnv; endpoint: string; timeoutSeconds: number },
   body?: object,
@@ -23,13 +22,12 @@ const TIMEOUT_SECONDS = 60;
 interface ListRequest {
   envs: SalesEnv;
   endpoint: string;
-  /** Without a body the request is a GET. */
   body?: object;
   /** Which empty value a failed call gives: other apps know each call by its own. */
   dataAfterFailure: unknown;
 }
 
-/** The calls about the user's product lists. A failed one gives `success: false`, and doesn't raise. */
+/** A failed call gives `success: false`, and doesn't raise. */
 export function createUserListCalls(callSales: Call): UserListCalls {
   async function call(request: ListRequest): Promise<ISalesResult<unknown>> {
     const { envs, endpoint, body, dataAfterFailure } = request;
@@ -58,7 +56,7 @@ export function createUserListCalls(callSales: Call): UserListCalls {
         endpoint: userListEndpoints.fetchList,
         dataAfterFailure: [],
       });
-      // A record or a text is no answer of this service: it may be a web server's index page.
+      // Anything else may be a web server's index page.
       if (data && !Array.isArray(data)) return { success: false, data: [] };
       const lists = (data || []) as ICustomList[];
       return { success, data: lists.filter((list) => list?.hash).map(parseList) };

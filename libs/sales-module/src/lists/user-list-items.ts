@@ -1,14 +1,14 @@
 import type { ICustomList, ICustomListItem, ISalesRecord, SalesInfo } from '../records';
 
-/** Picked products in the form in which the service keeps those of a list. */
+/** Picked products as the service keeps them in a list. */
 export const toListItems = (picked: ISalesRecord[]): ICustomListItem[] =>
   picked.map(({ info }) => ({ ean: info._ean, sku: info._sku, unit: info._unit }));
 
-/** Some products share their SKU, and some have no bar code. Only both together tell two products apart. */
+/** Some products share their SKU, and some have no bar code: only both together tell products apart. */
 export const isSameProduct = (a: SalesInfo, b: SalesInfo) =>
   `${a._sku} ${a._ean}` === `${b._sku} ${b._ean}`;
 
-/** The picked products that are in a list (`rows`). Only these can be taken out of the list. */
+/** The picked products that can be taken out of a list, since its `rows` have them. */
 export const pickedAmong = (picked: ISalesRecord[], rows: ISalesRecord[]): ISalesRecord[] =>
   picked.filter((row) => rows.some(({ info }) => isSameProduct(info, row.info)));
 
@@ -18,7 +18,6 @@ export const toggleProduct = (picked: ISalesRecord[], row: ISalesRecord): ISales
   return others.length === picked.length ? [...picked, row] : others;
 };
 
-/** The orders that the page of the user's lists offers. */
 export const listSortOrders: { label: string; compare(a: ICustomList, b: ICustomList): number }[] =
   [
     {

@@ -4,7 +4,7 @@ import type { ISalesResult } from '../records';
 import type { UserListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
-/** What `write` has to know: these calls can be sent again without harm. */
+/** These calls can be sent again without harm. */
 const REPEATABLE = {
   hasConflict: { skippedBecause: 'Everybody has lists of their own' },
   findSent: { skippedBecause: 'Doing it twice does no harm' },
@@ -12,7 +12,7 @@ const REPEATABLE = {
 
 async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
-  // Nobody can tell a refusal from a lost answer here. So `write` asks the service whether the call was done.
+  // Nobody can tell a refusal from a lost answer here, so `write` asks the service whether the call was done.
   if (!success) throw new UnknownOutcomeError('The service has not confirmed it');
   return data;
 }
@@ -27,24 +27,24 @@ const isDone = (sent: Promise<unknown>): Promise<boolean> =>
     },
   );
 
-/** Tells that a list is being changed. The outcome takes the place of this notice, and is late on a weak line. */
+/** The outcome takes the place of this notice, and is late on a weak line. */
 export const notifyProcessing = () =>
   notify('loading', salesTexts.process_request, { duration: 60 });
 
 type ArgumentsOf<Name extends keyof UserListCalls> = Parameters<UserListCalls[Name]>[0];
 
-/** Tells new lists apart: another name, day or product makes it another list. */
+/** Another name, day or product makes it another list. */
 const listKeyOf = ({ description, expire_at, material_list }: ArgumentsOf<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
-/** What users do to their lists. Each tells whether it is done, as far as anybody knows. */
+/** Each tells whether it is done, as far as anybody knows. */
 export function createUserLists(calls: UserListCalls) {
-  /** The new lists that are on their way, by their content. */
+  /** By the new list's content. */
   const pendingCreations = new Map<string, Promise<boolean>>();
   return {
     /**
-     * Never makes a list twice. A second call for the same one, while the first is on its way, waits for the same answer.
-     * When the answer is lost, the lists are read again: if one has that name and wasn't there before, it was made.
+     * Never makes a list twice. A second call, while the first is on its way, waits for the same answer. When the
+     * answer is lost, the lists are read again: if a new one has that name, it was made.
      */
     create(list: ArgumentsOf<'createList'>): Promise<boolean> {
       const retryKey = `sales list ${listKeyOf(list)}`;

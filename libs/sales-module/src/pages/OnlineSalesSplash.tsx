@@ -7,9 +7,7 @@ import { resetStepCount } from '../storage/step-counter';
 
 const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 
-/**
- * The module's entry: placeholders, until it is known who the user is. Then it gives way to the user's first screen.
- */
+/** The module's entry: placeholders until the user's access is known, then their first screen. */
 export function OnlineSalesSplash() {
   const { settings } = useSession().session;
   const { initStateRouter: userAccess, history } = useSales();

@@ -91,7 +91,6 @@ interface LookupKey {
   sku: string;
   ean: string;
   unit?: string;
-  /** Which system the product belongs to: each module reads it in its own way (`originOf`). */
   idIntegration?: number;
 }
 

@@ -16,7 +16,7 @@ interface ProductRowProps {
   onClick?(): void;
 }
 
-/** A product in a list: picture, name, details and tags. */
+/** A product in a list. */
 export function ProductRow({ info, details, before, after, onClick }: ProductRowProps) {
   const tags = visibleTags(info);
   return (

@@ -52,10 +52,7 @@ interface HeaderProductProps {
   withDivider?: boolean;
 }
 
-/**
- * A product with what is known of it: codes, dates, quantities, price and stock. This app's one page with it gives only
- * a part of the props. The others are for apps that build on the sales modules.
- */
+/** A product with what is known of it. This app gives only a part of the props, other apps the rest. */
 export function XHeaderProduct(props: HeaderProductProps) {
   const { skeleton, states = [], isHeader, withDivider } = props;
   return (

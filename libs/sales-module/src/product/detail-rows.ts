@@ -5,7 +5,7 @@ import type { ConsultedProduct } from './material-client';
 
 const numberOf = (text?: string) => parseNumber(text) ?? 0;
 
-/** The rows of a product's page: the key of each label, and the figure as it is written. A figure of 0 has no row. */
+/** The key of each label, and the figure as it is written. A figure of 0 has no row. */
 export function detailRows(
   indicators: Measures = {},
   product: ConsultedProduct = {},
@@ -35,7 +35,6 @@ export function detailRows(
   );
 }
 
-/** Whether there is anything at all to tell of a product. */
 export const hasFigures = (indicators: Measures = {}, product: ConsultedProduct = {}): boolean =>
   Object.values(indicators).some(Boolean) ||
   [product.priceRegular, product.pricePmz, product.marginRegular].some((text) => numberOf(text));

@@ -33,7 +33,7 @@ interface MaterialQuery {
   params: { unit?: string; origin?: string };
 }
 
-/** Looks a product up. Returns the service's answer, also a refusal; nothing when no answer came. */
+/** Returns the service's answer, also a refusal; nothing when none came. */
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
 
 export const LOOKUP_TIMEOUT_SECONDS = 60;
@@ -53,8 +53,8 @@ const NOT_FOUND =
 const notifyFailure = (text: string) => notify('error', text, { duration: 5, placement: 'top' });
 
 /**
- * Two ways to look a product up. `fetch` gives the product, or tells the user why there is none, unless it was a refresh
- * in the background (`isSilent`). `getProduct` gives the service's whole answer and tells the user nothing.
+ * `fetch` gives the product, or tells the user why there is none, unless `isSilent` (a refresh in the background).
+ * `getProduct` gives the service's whole answer and tells the user nothing.
  */
 export function createMaterialClient(consult: ConsultMaterial) {
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {

@@ -5,8 +5,8 @@ export const NO_STORE = 'nostore';
 const NO_UNIT = '-';
 
 /**
- * The address of a product's page. The unit is in small letters there, as the look-up gets it, and the page writes it
- * in capitals again. The bar code stands last, since some products have none.
+ * The unit is in small letters, as the look-up gets it, and the page writes it in capitals again. The bar code stands
+ * last, since some products have none.
  */
 export const productAddress = (info: SalesInfo, store = NO_STORE): string =>
   ['detail', store, info._unit?.toLowerCase() || NO_UNIT, info._sku, info._ean]

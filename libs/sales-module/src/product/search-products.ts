@@ -7,7 +7,6 @@ const textsOf = ({ info }: Pick<ISalesRecord, 'info'>) => [
   info._ean,
 ];
 
-/** The rows that hold what was typed, in their name or one of their codes. */
 export const searchProducts = <Row extends Pick<ISalesRecord, 'info'>>(
   sales: Row[],
   search: string,

@@ -8,7 +8,7 @@ import {
 import type { SalesInfo } from '../records';
 import { idOf } from './row-labels';
 
-/** The pieces of a path by their place, for apps that build on the sales modules. This app goes by `parseAddress`. */
+/** The pieces of a path by their place, for other apps. This app goes by `parseAddress`. */
 export interface PathFields {
   context?: string;
   /** The level above the rows of a list ("regional" for stores), or the context of products. */
@@ -74,7 +74,7 @@ export interface Address {
   ids: PathIds;
   /** The piece that the ids stand in, as it is written. */
   idsSegment?: string;
-  /** The user went straight to this store by the store choice, not down through banner and region. */
+  /** The user came by the store choice, not down through banner and region. */
   isFromStoreChoice: boolean;
 }
 
@@ -90,10 +90,7 @@ export function parseAddress(path: string): Address {
   };
 }
 
-/**
- * The levels whose ids no longer hold once another one of a level is chosen: another banner has other regions and
- * stores.
- */
+/** The levels whose ids no longer hold after a choice: another banner has other regions and stores. */
 const BELOW: Record<Level, Level[]> = {
   flag: ['regional', 'store'],
   regional: ['store'],
@@ -111,10 +108,7 @@ const PARENT_IDS: Partial<Record<Level, [OrgLevel, '_regionId' | '_flagId'][]>> 
   ],
 };
 
-/**
- * The ids of an address, with those of another row in them. A store's own region and banner take the place of those that
- * stood there.
- */
+/** The ids of an address, with those of another row in their place: for a store also its region and banner. */
 export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): string {
   const id = idOf(level, info);
   // A row without an id of its own belongs to what the list was opened for: the address stays as it is.

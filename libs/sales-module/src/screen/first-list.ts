@@ -1,7 +1,6 @@
 import type { ContextKey } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
 
-/** The context that each scope begins with. */
 const FIRST_CONTEXTS: Partial<Record<string, ContextKey>> = {
   [UserPerm.general]: 'flags',
   [UserPerm.director]: 'flags',
@@ -13,6 +12,6 @@ const FIRST_CONTEXTS: Partial<Record<string, ContextKey>> = {
 /** The highest list that a scope (`UserPerm`) may see; none without a scope. */
 export const firstContextOf = (perm = ''): ContextKey | undefined => FIRST_CONTEXTS[perm];
 
-/** The address of the highest list that a scope may see. `path` is the module's own. */
+/** `path` is the module's own. */
 export const firstListPath = (path: string, perm = ''): string | undefined =>
   firstContextOf(perm) && `${path}/list/${firstContextOf(perm)}`;

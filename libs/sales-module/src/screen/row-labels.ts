@@ -24,6 +24,6 @@ export const labelOf = (level: Level, info: SalesInfo): string =>
     ? `${info._storeIdName ?? ''} - ${formatStore(info._name)}`
     : formatTitle(nameOf(level, info));
 
-/** The title of a row's card: its label, but nothing as long as a store's code or name is missing. */
+/** A row's label, but nothing as long as a store's code or name is missing. */
 export const cardTitleOf = (level: Level, info: SalesInfo): string =>
   level === 'store' && !(info._storeIdName && info._name) ? '' : labelOf(level, info);

@@ -14,25 +14,22 @@ import { type Address, parseWholeNumber } from './address';
 import { firstContextOf } from './first-list';
 
 /**
- * What a sales screen shows, and whose figures these are. `resolveScreen` works it out anew for each address, from the
- * address and the chosen filters. Everything else goes by it: which figures are loaded, which tabs there are, what the
- * title says.
- *
- * It goes by what `contexts` says of each context. `sectorsByFlag`, for instance, lists sectors (`level`) with what a
+ * What a sales screen shows, and whose figures these are. `resolveScreen` works it out from the address, the chosen
+ * filters, and what `contexts` says of each context. `sectorsByFlag`, for instance, lists sectors (`level`) with what a
  * banner has sold of them (`soldBy`). One level up are all banners (`parent`), and in its place may come all banners
  * that sell one of the sectors (`bySector`).
  */
 export interface SalesScreen {
   ctx: ContextKey;
-  /** The common filters, as far as they concern this screen. */
+  /** As far as they concern this screen. */
   commonFilters: CommonFilters;
   /** What each of its rows is: a banner ("flag"), a region, a store… */
   level: Level | 'product';
   /** Where `currentSales` has its rows. */
   dataKey: DataKey;
   /**
-   * Where `currentSales` has what the user may see, for a list of which the service sends everything, such as all stores
-   * that sell a sector. Only the rows that are in both are shown.
+   * For a list of which the service sends everything, such as all stores that sell a sector: where `currentSales` has
+   * what the user may see. Only rows in both are shown.
    */
   permittedDataKey?: DataKey;
   /** The context under which `filters` keeps this screen's measure, order and choice of stores. */
@@ -41,8 +38,8 @@ export interface SalesScreen {
   /** The levels whose names stand above the figures ("Quenby / Paraíba / "). Their ids are in the address. */
   breadCrumbLevels: Level[];
   /**
-   * The chips that lead to the same screen of another banner, region, store, sector or section. On a list of a region's
-   * stores they are the regions; on a store's dashboard they are the stores.
+   * The chips that lead to the same screen of another banner, region, store…: on a list of a region's stores the
+   * regions, on a store's dashboard the stores.
    */
   tabs?: Tabs;
   /** An id that is missing in the address. `useCompleteAddress` puts the first of these rows there. */
@@ -52,7 +49,6 @@ export interface SalesScreen {
 interface Tabs {
   dataKey: DataKey;
   level: Level;
-  /** The id of the chosen row. */
   selectedId?: number;
 }
 
@@ -77,9 +73,8 @@ export function applicableFilters(
 }
 
 /**
- * Whether a screen is shown in the commercial mode. Most contexts belong to it or don't. Only the sections and products
- * of a store can be either: there the mode that the user comes from stays. The user's own lists (`customList`) exist in
- * the commercial mode alone.
+ * Most contexts belong to the commercial mode or don't. Only the sections and products of a store can be either: there
+ * the mode that the user comes from stays. The user's own lists (`customList`) exist in the commercial mode alone.
  */
 function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilters): boolean {
   if (!ctx) return commonFilters.commercialMode;
@@ -88,10 +83,7 @@ function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilt
   return soldBy !== undefined || ctx === 'customList';
 }
 
-/**
- * The screen at an address. Only the address and the chosen filters count, and nothing that another screen left behind.
- * `scope` is the user's `UserPerm`, missing until it is known.
- */
+/** `scope` is the user's `UserPerm`, missing until it is known. */
 export function resolveScreen(
   address: ScreenAddress,
   chosen: CommonFilters,
@@ -195,7 +187,7 @@ function breadCrumbLevelsAt(
   return orgLevels.slice(from, to < 0 ? undefined : to);
 }
 
-/** What a screen has to have loaded: its rows, what else it lists, and those whose names stand above it. */
+/** Its rows, what else it lists, and those whose names stand above it. */
 export function neededDataKeys({
   commonFilters,
   dataKey,

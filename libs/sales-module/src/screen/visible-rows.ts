@@ -5,8 +5,8 @@ import type { SalesScreen } from './sales-screen';
 type LoadedSales = Partial<Record<DataKey, { sales?: ISalesRecord[] }>>;
 
 /**
- * Leaves out the rows that the user may not see. On most screens the service has done that already. For the others,
- * `permittedDataKey` names the list that holds only what the user may see.
+ * On most screens the service sends only what the user may see. For the others, `permittedDataKey` names a list that
+ * holds only that.
  */
 export function rowsUserMaySee(
   rows: ISalesRecord[],
@@ -18,7 +18,7 @@ export function rowsUserMaySee(
   return rows.filter(({ info }) => ids.has(info._id));
 }
 
-/** The rows of a list: those that the user may see, and of the sectors only the chosen ones. */
+/** What the user may see, and of the sectors only the chosen ones. */
 export function visibleRows(
   rows: ISalesRecord[],
   {

@@ -17,7 +17,7 @@ import { useModuleLocation } from './use-module-location';
 import { SalesContext } from './use-sales';
 import { isUserAccess, restoreUserAccess, saveUserAccess } from './user-access';
 
-/** Makes the provider of a sales module, which holds what its screens share: the state and the figures. */
+/** Holds what the module's screens share: the state and the figures. */
 export function createSalesProvider(settings: SalesSettings) {
   return function SalesProvider({ children }: { children: ReactNode }) {
     const [session] = useState(() => createSession(settings));
@@ -37,7 +37,7 @@ export function createSalesProvider(settings: SalesSettings) {
   };
 }
 
-/** Keeps the figures loaded that the present screen needs. Renders nothing. */
+/** Keeps the figures loaded that the present screen needs. */
 function Figures({ session, location }: { session: Session; location: ModuleLocation }) {
   const { controllers, state, client } = session;
   // Renders again when a filter or the user's access makes other figures necessary.
@@ -86,8 +86,8 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
 }
 
 /**
- * Finds out whose sales the user may see. The home screen passes it on as the route's state. A module that was opened by
- * its address takes what the same user's last visit left on the device.
+ * The home screen passes on whose sales the user may see, as the route's state. A module that was opened by its address
+ * takes what the same user's last visit left on the device.
  */
 function useUserAccess(session: Session, { path }: ModuleLocation): void {
   const routeState = useRouteState<unknown>();
@@ -120,8 +120,8 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
 }
 
 /**
- * Keeps the common filters in step with the screen: it can belong to the commercial mode, or not. When the user leaves
- * that mode, its results by sector (`resultContextBySector`) end with it.
+ * Keeps the common filters in step with the screen, which can belong to the commercial mode or not. When the user
+ * leaves that mode, its results by sector (`resultContextBySector`) end.
  */
 function useApplicableFiltersSync({ state, actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
@@ -141,7 +141,6 @@ function useApplicableFiltersSync({ state, actions }: Session, location: ModuleL
   }, [state, actions, location]);
 }
 
-/** Loads the user's product lists whenever their page opens. */
 function useUserLists({ actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
     if (location.path.includes('central-list')) void actions.getCustomLists();

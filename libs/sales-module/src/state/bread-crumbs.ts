@@ -12,8 +12,8 @@ export type BreadCrumbs = Partial<Record<string, string>>;
 const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 
 /**
- * The known names, with those in newly loaded rows added. A row of "all banners that sell one sector" has the sector's
- * name, but not its id: that is among the `requestedIds`.
+ * The known names, with those of new rows. A row of "all banners that sell one sector" has the sector's name, but not
+ * its id: that is among the `requestedIds`.
  */
 export function addBreadCrumbs(
   known: BreadCrumbs,

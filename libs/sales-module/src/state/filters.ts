@@ -36,7 +36,7 @@ export interface CommonFilters {
   sectorFilter: number[];
   tagsFilter: number[];
   visionType: VisionType;
-  /** An index into the list of sale types (`ISalesTypeMap`); none means `ALL_SALE_TYPES`, too. */
+  /** An index into `ISalesTypeMap`; none means `ALL_SALE_TYPES`, too. */
   salesType?: number;
   /** The month so far in place of the day. */
   isMonth: boolean;
@@ -81,8 +81,8 @@ const NEVER_RESTORED = [
 ] as const;
 
 /**
- * The present filters with the stored ones put over them, entry by entry, since the other sales module stores fewer
- * entries. Another user's stored filters count for nothing: they would make the figures too small without a word.
+ * Puts the stored filters over the present ones, entry by entry, since the other sales module stores fewer. Another
+ * user's don't count: they would make the figures too small without a word.
  */
 export function restoreFilters(
   present: ISalesFilters,

@@ -7,16 +7,10 @@ import { createInitialFilters, type ISalesFilters } from './filters';
 
 /** What the module's screens share for as long as it is open. */
 export interface SalesValues {
-  /**
-   * The user's access: whose sales they may see. Empty until that is known. The name stands in the modules' interface,
-   * as do those of all members here.
-   */
+  /** The user's access, empty until it is known. Other apps rely on the names of all members here. */
   initStateRouter: Partial<IOnlineSalesEntry>;
   filters: ISalesFilters;
-  /**
-   * What the figures are compared with (see `FilterType`). `label` has both periods in words, as they were when the
-   * user chose the comparison.
-   */
+  /** What the figures are compared with. `label` has both periods in words, as they were when the user chose. */
   checkDate: {
     type: FilterType;
     /** `type` is "dap". Only other apps read it. */
@@ -24,16 +18,13 @@ export interface SalesValues {
     label: { comparation: string; today: string };
   };
   /**
-   * The marked entry of the period's choice: `day` for "daps" or `date` for "dap", and in the online services `day` or
-   * `month`. Only these load their figures by it, the online sales by `checkDate` and `filters.all.isMonth`.
+   * The marked entry of the period's choice. Only the online services load their figures by it, the online sales by
+   * `checkDate` and `filters.all.isMonth`.
    */
   comparation: ComparisonFlags;
   /** The store that is picked in the store choice; 0 for none. */
   storeId: number;
-  /**
-   * `sectorId`, `flagId` and `histContext` are for apps that build on the sales modules. This app's screens go by their
-   * address.
-   */
+  /** `sectorId`, `flagId` and `histContext` are for other apps. This app's screens go by their address. */
   sectorId: number;
   flagId: number;
   histContext: HistoryEntry[];
@@ -41,7 +32,6 @@ export interface SalesValues {
   hashList: string;
   /** The dialog of lists and dashboards. `index` is `PERIOD_CHOICE` or `STORE_CHOICE`. */
   modal: { show: boolean; index: number };
-  /** The names of banners, regions, stores…, which screens write above their figures. */
   breadCrumbs: BreadCrumbs;
   customLists: ICustomList[];
   /** False after a failed load: the lists are then those from before. */
@@ -50,7 +40,7 @@ export interface SalesValues {
   customProductListArray: ISalesRecord[];
   /** Products are being picked. */
   activeModeCreateList: boolean;
-  /** Only apps that build on the sales modules use it. */
+  /** Only other apps use it. */
   product: object;
   /** What the search field holds, as it was typed. */
   searchInput: string;

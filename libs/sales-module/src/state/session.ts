@@ -88,8 +88,8 @@ export function createSession(settings: SalesSettings) {
     },
 
     /**
-     * `saveAllCtx` and `fetchAllHistoryContext` keep which banner, region, store… was opened last in each context. They
-     * are for apps that build on the sales modules.
+     * `saveAllCtx` and `fetchAllHistoryContext` keep for other apps which banner, region, store… was opened last in
+     * each context.
      */
     saveAllCtx: async ({ ctx, id }: { ctx: string; id?: number | string }): Promise<void> =>
       void (await storedHistory.save({ ctx, id: Number.parseInt(String(id), 10) })),
@@ -99,7 +99,7 @@ export function createSession(settings: SalesSettings) {
 
     handleFilterDate,
 
-    /** Switches between the figures of the day and those of the month so far. */
+    /** Switches between the day and the month so far. */
     handleComparationDate(isMonth: boolean) {
       setFilters((before) => ({ ...before, all: { ...before.all, isMonth } }));
       const { checkDate } = state.get();
@@ -122,7 +122,7 @@ export function createSession(settings: SalesSettings) {
 
     /**
      * Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. By the
-     * function that it returns, other apps may keep them.
+     * returned function other apps may keep them.
      */
     simulateReload(): () => void {
       state.set({ loading: true });

@@ -9,8 +9,8 @@ import { useSales, useSession } from './use-sales';
 const USUAL_SECTOR = { _sectorId: 68 };
 
 /**
- * An address can lack the id of whose figures it shows (`missingId`), such as "products/customList/flagId=". Then it gets
- * that of the first row in the list of banners, regions, stores or sectors. Returns that list, for the page to wait for.
+ * An address that lacks the id of whose figures it shows (`missingId`), such as "products/customList/flagId=", gets
+ * that of the first banner, region, store or sector. Returns their list, for the page to wait for.
  */
 export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesController | undefined {
   const { settings } = useSession().session;

@@ -5,7 +5,6 @@ import type { ISalesController } from '../records';
 /** After so long the user can try again. The request itself stays open, since whole banners take their time. */
 const RETRY_OFFER_SECONDS = 60;
 
-/** What a screen can show of its figures. */
 export function useLoadStatus(figures: ISalesController) {
   const status = loadStatus(figures);
   // Each try again is a new attempt, with as much time as the first.

@@ -11,7 +11,7 @@ function useOwnPath(root: string): string {
   return ownPath.current;
 }
 
-/** The address that the module is at. `root` is the module's own path. */
+/** `root` is the module's own path. */
 export function useModuleLocation(root: string): ModuleLocation {
   const path = useOwnPath(root);
   return useMemo(

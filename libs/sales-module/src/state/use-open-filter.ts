@@ -2,7 +2,7 @@ import type { SalesScreen } from '../screen/sales-screen';
 import { countStepForward } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
 
-/** Opens the filter page of a screen. For a list of sectors it offers those that are `listed`. */
+/** For a list of sectors, the filter page offers those that are `listed`. */
 export function useOpenFilter({ ctx, filtersContext }: SalesScreen): (listed?: object[]) => void {
   const { path } = useSession().session.settings;
   const { filters, history, address } = useSales();

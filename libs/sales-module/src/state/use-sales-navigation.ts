@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { countStepBack, resetStepCount } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
 
-/** Leads one screen back. */
 export function useStepBack(): () => void {
   const goBack = useGoBack();
   return useCallback(() => {
@@ -12,7 +11,6 @@ export function useStepBack(): () => void {
   }, [goBack]);
 }
 
-/** The position in the browser's history. */
 const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** "Início": leads to the module's first screen, or back to the store choice from the two screens below that. */

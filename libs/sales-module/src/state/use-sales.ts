@@ -30,7 +30,6 @@ export type CurrentSales = Readonly<Record<DataKey, ISalesController>>;
 
 /** The figures by the names of their data sets, for other apps. */
 type FetchGroup = Readonly<Record<string, ISalesController>> & {
-  /** Fetches again what the screen needs. */
   readonly mutateAll: () => Promise<void>;
 };
 
@@ -64,7 +63,7 @@ function createReader() {
   /** What the component has read, and what it got (`was`). */
   const seen = new Map<string, { read(): ISalesController; was: ISalesController }>();
 
-  // Figures are only read inside of a sales module: outside of one, `useSales` gives none.
+  // Outside of a sales module, `useSales` gives no figures to read.
   const byName = (name: string | undefined) => {
     const { session, location } = value as SalesContextValue;
     return session.controllers.controllerOf(name, location);
@@ -99,11 +98,10 @@ function createReader() {
 
   return {
     figures: { currentSales, fetchGroup },
-    /** The module and the address whose figures are read from now on. */
+    /** Whose figures are read from now on. */
     setSource(next: SalesContextValue | undefined) {
       value = next;
     },
-    /** Another number than before, once a figure that the component has read is another one. */
     version() {
       if (!value) return count;
       let hasChanged = false;
@@ -129,7 +127,7 @@ type SharedSales = SalesValues &
     getCurrentBreadCrumbs(ctx?: string): string;
   };
 
-/** Everything that the sales screens share. Outside of a sales module it is empty. */
+/** Outside of a sales module it is empty. */
 export function useSales(): SharedSales {
   const value = useContext(SalesContext);
   const values = useSharedState(value?.session.state ?? NO_STATE);
@@ -160,7 +158,7 @@ export function useSales(): SharedSales {
   });
 }
 
-/** The session and address of the sales module around the caller, for the hooks of this library. */
+/** For the hooks of this library. */
 export function useSession(): SalesContextValue {
   const value = useContext(SalesContext);
   if (!value) throw new Error('There is no sales module around');

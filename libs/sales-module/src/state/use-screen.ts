@@ -4,7 +4,7 @@ import { applicableFilters, resolveScreen, type SalesScreen } from '../screen/sa
 import type { CommonFilters } from './filters';
 import { useSession } from './use-sales';
 
-/** The screen that the module's address leads to; none where no figures are shown. */
+/** None where no figures are shown. */
 export function useScreen(): SalesScreen | undefined {
   const { session, location } = useSession();
   const { filters, initStateRouter: userAccess } = useSharedState(session.state);
@@ -19,7 +19,7 @@ export function useScreen(): SalesScreen | undefined {
   );
 }
 
-/** The common filters, as far as they concern the module's present screen. */
+/** Those of the module's present screen. */
 export function useApplicableFilters(): CommonFilters {
   const { session, location } = useSession();
   const { all } = useSharedState(session.state).filters;

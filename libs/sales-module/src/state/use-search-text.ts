@@ -3,8 +3,8 @@ import { startTransition, useEffect, useState } from 'react';
 import { useSession } from './use-sales';
 
 /**
- * What the list is searched for. It may lag behind the search field: the field shows every letter at once, and the rows
- * follow when the phone has time to draw them.
+ * May lag behind the search field, which shows every letter at once: the rows follow when the phone has time to draw
+ * them.
  */
 export function useSearchText(): string {
   const { state } = useSession().session;

@@ -10,8 +10,8 @@ interface Scrolled {
 }
 
 /**
- * Keeps how far a list was read, and calls back near its end. Both functions are for apps that build on the sales
- * modules: this app's own lists keep their place by themselves.
+ * Keeps how far a list was read, and calls back near its end. Both functions are for other apps: this app's lists keep
+ * their place by themselves.
  */
 export function handleScroll({ ev, callback }: Scrolled): void {
   const { scrollTop, scrollHeight, clientHeight } = ev.currentTarget;

@@ -2,7 +2,7 @@ import { salesKey } from './sales-storage';
 
 /**
  * The banner, region, store… that the user opened last in each screen context. Stored on the device under "allCtx", for
- * apps that build on the sales modules.
+ * other apps.
  */
 export interface HistoryEntry {
   ctx: string;

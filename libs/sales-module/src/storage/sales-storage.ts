@@ -3,9 +3,9 @@ import { jsonKey } from '@mobile/platform';
 const PREFIX = '@onlineSalesStorage';
 
 /**
- * A key on the device for both sales modules: each reads what the other one wrote. The values stay when the user logs
- * out (`author`). Nothing here hides them from the next person: `saveUserAccess` and `restoreFilters` do. `isRaw`: a value
- * comes back as it was written, even if `empty` has another shape.
+ * A key on the device that both sales modules read and write. The values stay when the user logs out (`author`):
+ * `saveUserAccess` and `restoreFilters` hide them from the next person. `isRaw`: a value comes back as it was written,
+ * even if `empty` has another shape.
  */
 export const salesKey = <Value>(name: string, empty: Value) =>
   jsonKey<Value>(`${PREFIX}/${name}`, empty, { owner: 'author', isRaw: true });

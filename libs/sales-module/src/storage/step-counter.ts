@@ -4,9 +4,7 @@ import { salesKey } from './sales-storage';
 const counter = salesKey<unknown>('contador', []);
 const toCount = (stored: unknown) => (typeof stored === 'number' ? stored : 0);
 
-/**
- * Count how many screens the user has gone forward in a sales module. Only apps that build on these modules read that.
- */
+/** Count how many screens the user has gone forward. Only other apps read that. */
 export const countStepForward = () => counter.change((steps) => toCount(steps) + 1);
 export const countStepBack = () => counter.change((steps) => Math.max(0, toCount(steps) - 1));
 export const resetStepCount = () => counter.change(() => 0);

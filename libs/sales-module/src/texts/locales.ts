@@ -1,6 +1,6 @@
 import { measureTextKeys, measureTexts } from '../figures/measures';
 
-/** The texts of both sales modules. Some are there only for apps that build on them. */
+/** The texts of both sales modules. Some are only for other apps. */
 export const salesTexts = {
   ...measureTexts,
   ORDER_BY: 'Ordenar por',

@@ -14,7 +14,7 @@ const PRODUCT: IScanRequest = {
   canManualInput: true,
 };
 
-/** What the page can ask the scanner for, by the text of the button that does so. */
+/** What the page can ask the scanner for, by the button's text. */
 const REQUESTS: Record<string, IScanRequest> = {
   Produto: PRODUCT,
   'Produto, só pela câmera': { ...PRODUCT, canManualInput: false },

@@ -54,7 +54,7 @@ interface CardStatsProps {
   onClick?(): void;
 }
 
-/** A card with the figures of one kind of task. With `onClick` it also offers to show more. */
+/** With `onClick` it also offers to show more. */
 export const CardStats = ({ title, counters, onClick }: CardStatsProps) => (
   <XCard onClick={onClick}>
     <XText weight="bold">{title}</XText>

@@ -1,6 +1,5 @@
 import { XBox, XCard, XSkeleton } from '@team_tovi/kelpa';
 
-/** Skeletons of cards that are loading. */
 export const Placeholders = ({ count = 5 }) => (
   <XBox gap="m" aria-busy="true">
     {Array.from({ length: count }, (_, index) => (

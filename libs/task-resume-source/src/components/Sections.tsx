@@ -14,7 +14,7 @@ interface SectionsProps {
   onOpen(description: string): void;
 }
 
-/** Shown if no store is chosen: the user has chosen another banner or region, and none of its stores yet. */
+/** The user has chosen another banner or region, and none of its stores yet. */
 const NoStores = () => (
   <XBody isFull>
     <XEmptyState

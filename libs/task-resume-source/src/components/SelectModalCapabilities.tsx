@@ -10,7 +10,7 @@ interface SelectModalProps {
   /** The units that can be chosen, given the choices at the levels above. */
   units: IUnit[];
   selected: string[];
-  /** The search outlives the dialog: a user who looks for one place at several levels types it once. */
+  /** Outlives the dialog (see `CardCapabilities`). */
   search: string;
   onSearch(search: string): void;
   onApply(ids: string[]): void;

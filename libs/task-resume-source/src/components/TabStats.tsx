@@ -21,7 +21,6 @@ export function TabStats() {
   } = useResume();
   const { rows = NO_ROWS, isLoading, hasFailed } = stats;
   const [openedKind, setOpenedKind] = useState<string>();
-  // The analysis opens with the stores that have done little ("Detratores").
   const [view, setView] = useState<AnalysisView>({ tab: 'bads', search: '' });
   const byKind = useMemo(() => indexStats(rows, units.stores), [rows, units.stores]);
   const kinds = listedKinds();

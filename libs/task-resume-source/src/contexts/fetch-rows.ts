@@ -2,10 +2,7 @@ import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { Pipeline } from '../pipelines/pipelines';
 
-/**
- * The rows that the task service finds in these stores. Without stores there is nothing to ask for. Raises an error if
- * there is no answer.
- */
+/** Without stores there is nothing to ask for. Raises if there is no answer. */
 export async function fetchRows<Row>(
   readFrom: ReadFrom,
   stores: string[],

@@ -42,7 +42,6 @@ export function ResumeProvider({ children }: { children: ReactNode }) {
   return <ResumeContext value={{ ...summary, ...drillDown }}>{children}</ResumeContext>;
 }
 
-/** What the pages of the summary share. */
 export const useResume = () => useContext(ResumeContext);
 
 /**

@@ -16,7 +16,6 @@ export function useFilterOptions(kind: string): FilterOptions {
   const fetchValues = useCallback(
     async (readFrom: ReadFrom) => {
       const pipeline = valuesPipeline(stores, kind);
-      // Without stores, `fetchRows` asks the service nothing.
       const [values = {}] = await fetchRows<IValues>(readFrom, stores, pipeline);
       setFilterValues(values);
       return values;

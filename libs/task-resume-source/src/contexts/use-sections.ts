@@ -34,7 +34,6 @@ export function useSections() {
   const fetchSections = useCallback(
     async (readFrom: ReadFrom) => {
       const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-      // Without stores, `fetchRows` asks the service nothing.
       return toSections(await fetchRows<ICount>(readFrom, stores, pipeline));
     },
     [stores, activeType, activeEcommerce, filter],

@@ -9,7 +9,7 @@ import { useEcommerces } from '../contexts/use-sections';
 
 export function TaskResumeEcommerces() {
   const { currentTask } = useResume();
-  // The browser has loaded the page anew: no kind is chosen any more.
+  // After a reload no kind is chosen.
   return currentTask.activeType ? <Ecommerces /> : <Navigate to="/menu/task/resume" replace />;
 }
 

@@ -14,7 +14,7 @@ import { hasActiveFilters } from '../pipelines/active-filters';
 
 export function TaskResumeProductList() {
   const { currentTask } = useResume();
-  // The browser has loaded the page anew: no kind is chosen any more.
+  // After a reload no kind is chosen.
   return currentTask.activeType ? <KindTasks /> : <Navigate to="/menu/task/resume" replace />;
 }
 

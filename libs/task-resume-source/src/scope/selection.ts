@@ -1,7 +1,6 @@
 import { searchRows } from '@mobile/platform';
 import { type IUnit, LEVELS, type Level, type Organisation, type Selection } from './organisation';
 
-/** The selection with all banners, regions and stores. */
 export const selectAll = (units: Organisation): Selection => ({
   flags: units.flags.map(({ id }) => id),
   regions: units.regions.map(({ id }) => id),
@@ -52,7 +51,6 @@ export function select(
   return selected;
 }
 
-/** Whether something is chosen at every level. */
 export const isComplete = (selection?: Selection): boolean =>
   selection !== undefined && LEVELS.every((level) => selection[level].length > 0);
 

@@ -35,7 +35,7 @@ export function completionRate({ completed, canceled, pending }: ICounters): num
   return all ? (completed * 100) / all : 100;
 }
 
-/** From this completion rate on, in percent, a store is a promoter. Below it, the store is a detractor. */
+/** In percent: from this completion rate on a store is a promoter, below it a detractor. */
 export const PROMOTERS_FROM = 85;
 
 export interface IStoreStats extends ICounters {

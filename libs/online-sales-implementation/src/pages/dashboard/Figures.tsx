@@ -23,7 +23,7 @@ interface FiguresProps {
   onOpen(measure: number): void;
 }
 
-/** The body of a dashboard: the goal, the shares of the sale types, and a card for each measure that has one. */
+/** The body of a dashboard. */
 export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
   const { filters, seeByLabels } = useSales();
   const { lastUpdate, closedTime: comparedUntil, hour } = lastUpdateTexts(record?.info._lastUpdate);
@@ -53,7 +53,6 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
           accumulatedTargetHour={goal?.accumulated_budget_hour}
           projectionDay={goal?.daily_projection}
           salesUntil={hour}
-          // They say whether these are figures of the day or the month.
           filters={filters}
           loading={isLoading}
         />

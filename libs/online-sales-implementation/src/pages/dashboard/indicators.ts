@@ -10,7 +10,7 @@ import type { Color } from '@team_tovi/kelpa';
 
 const FORMATTERS = { money: formatMoney, count: formatNumber, percent: formatPercent } as const;
 
-/** The arrows are upside down on purpose, a fall points up: users have always known these cards that way. */
+/** The arrows are upside down on purpose, a fall points up: users know these cards that way. */
 function colorAndIcon(change: string): { color: Color; icon?: string } {
   if (change === '-') return { color: 'black' };
   return change.includes('-')
@@ -18,7 +18,7 @@ function colorAndIcon(change: string): { color: Color; icon?: string } {
     : { color: 'green', icon: 'chevron-down-filled' };
 }
 
-/** The two columns of a dashboard's cards, from the figures of this year and of last year. */
+/** The two columns of a dashboard's cards. */
 export const indicatorsOf = (today: Measures = {}, past: Measures = {}) =>
   [0, 1].map((column) =>
     measures

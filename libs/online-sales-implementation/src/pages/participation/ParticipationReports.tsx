@@ -34,7 +34,7 @@ export function ParticipationReports() {
   return screen ? <OpenReport screen={screen} /> : null;
 }
 
-/** How the sales of one banner, region, store, sector or section split over the sale types. */
+/** How the sales split over the sale types. */
 function OpenReport({ screen }: { screen: SalesScreen }) {
   const { commonFilters, filtersContext, tabs } = screen;
   const sales = useSales();

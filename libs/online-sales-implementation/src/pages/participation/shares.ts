@@ -11,8 +11,8 @@ import {
 } from '@mobile/sales-module';
 
 /**
- * The chips above the cards: which figure of each sale type the cards show. "Vendas" is the chosen measure, whatever that
- * is. A `figure` is an index into this list.
+ * The chips above the cards: which figure of each sale type the cards show. "Vendas" is the chosen measure. A `figure`
+ * is an index into this list.
  */
 export const cardFigures = ['Participação', 'Margem', 'Vendas'] as const;
 const MARGIN = 1;
@@ -24,10 +24,7 @@ const LAST_POSITION = 6;
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
-/**
- * A card for each sale type with the chosen `figure`, and below it the same figure of each of its entries. Their values of
- * the measure are called `filteredTotal` and `current`.
- */
+/** A card for each sale type with the chosen `figure`, and below it the same figure of each of its entries. */
 export function shareCards(data: InvoiceEntry[] = [], measure: number, figure: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);

@@ -14,7 +14,7 @@ interface CardProductProps {
   selected: boolean;
 }
 
-/** A product in the list. In `editMode` products are picked: it has a box to tick, and doesn't open. */
+/** In `editMode` products are picked: each has a box to tick, and doesn't open. */
 export const CardProduct = memo(function CardProduct(props: CardProductProps) {
   const { sale, translate, editMode, selected } = props;
   const { info } = sale;

@@ -9,7 +9,6 @@ import {
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
-/** Whether the dialog of a products page is open, and what it shows. */
 export function useListDialog(isUserList: boolean) {
   const { customLists, customListsStatus, getCustomLists } = useSales();
   const hasNone = customListsStatus === true && !customLists.length;
@@ -32,7 +31,6 @@ export function useListDialog(isUserList: boolean) {
 
 interface ListDialogProps {
   dialog: ReturnType<typeof useListDialog>;
-  /** All listed products are picked. */
   hasPickedAll: boolean;
   onRemove(): void;
 }
@@ -55,7 +53,7 @@ export function ListDialog({ dialog, hasPickedAll, onRemove }: ListDialogProps) 
       onClose={close}
     >
       {content === DialogContent.addToList && (
-        // By its "Criar nova lista", the dialog goes on to the form for a new list.
+        // Its "Criar nova lista" leads on to the form for a new list.
         <SelectList closeModal={close} setIndexChildren={setContent} />
       )}
       {content === DialogContent.newList && <UserListForm closeModal={close} />}

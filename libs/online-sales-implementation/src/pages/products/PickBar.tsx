@@ -4,7 +4,6 @@ import type { usePicking } from './use-picking';
 
 interface PickBarProps {
   isUserList: boolean;
-  /** The listed products. */
   visibleProducts: ISalesRecord[];
   picking: ReturnType<typeof usePicking>;
   isBusy: boolean;

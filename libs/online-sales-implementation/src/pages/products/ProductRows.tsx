@@ -24,7 +24,7 @@ interface RowsProps {
 
 const keyOfProduct = ({ info }: ISalesRecord) => `${info._sku} ${info._ean}`;
 
-/** The list of products. A row is rendered again only for its own figures, and while products are picked. */
+/** A row is rendered again only for its own figures, and while products are picked. */
 export function ProductRows({ rows, search, measure, isComparing, isPicked, onOpen }: RowsProps) {
   const {
     _translate,

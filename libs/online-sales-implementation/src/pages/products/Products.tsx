@@ -31,10 +31,10 @@ import { usePicking } from './use-picking';
 import { useProductRows } from './use-product-rows';
 
 const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
-/** Where the list keeps how far it was scrolled. All product lists share the key. */
+/** All product lists share one scroll position. */
 const SCROLL_KEY = 'scroll_position_infinity_scroll';
 
-/** After a tap on another section placeholders stay at least so long, which is more than `simulateReload` gives. */
+/** After a tap on another section, longer than `simulateReload` gives. */
 const PLACEHOLDER_MS = 2000;
 
 export function Products() {
@@ -52,7 +52,6 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
   const missingIdRows = useCompleteAddress(screen);
   const products = useProductRows(screen);
-  // The search leaves the found products, and the chosen tags leave the visible ones of these.
   const { figures, visibleProducts, foundProducts, measure } = products;
   // A user's list as a whole, with what a search hides.
   const listProducts = isUserList ? products.allProducts : undefined;
@@ -71,10 +70,9 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
-    // Products are ticked then, and don't open.
     if (isPicking) return;
     // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
-    // Outside of it the store is known by its bread crumb: the name of a store there is its code.
+    // Outside of it, a store's bread crumb is its code.
     const storeCode = commonFilters.commercialMode
       ? undefined
       : sales.breadCrumbs[`storeId=${ids.store}`];
@@ -192,7 +190,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   );
 }
 
-/** Name and id (`hash`) of the user's list that is open. `hashList` has its products loaded. */
+/** `hashList` has the list's products loaded. */
 function useOpenedList(isUserList: boolean) {
   const list = useOpenedUserList(isUserList);
   const { hashList, setHashList } = useSales();

@@ -15,7 +15,7 @@ export interface CachedRows {
 
 type Answer = Pick<ISalesController, 'sales' | 'responseStatus' | 'search'>;
 
-/** The cache with an answer's rows in it. A failure takes no rows away. */
+/** A failure takes no rows away. */
 export function cacheRows(cached: CachedRows, key: string, answer: Answer): CachedRows {
   const cachedForKey = cached.key === key ? cached : { key };
   const { sales: rows, responseStatus, search = '' } = answer;
@@ -23,11 +23,11 @@ export function cacheRows(cached: CachedRows, key: string, answer: Answer): Cach
   return { key, latest: { rows, search }, unsearched: search ? cachedForKey.unsearched : rows };
 }
 
-/** Whether an answer has all rows for a text. The answer to "lei" also has the rows for "leite". */
+/** The answer to "lei" also has the rows for "leite". */
 const hasAllRowsFor = ({ search }: { search: string }, text: string) =>
   text.toLowerCase().includes(search.toLowerCase());
 
-/** The rows to search for a text: those of the last answer if it has them all, or else the unsearched list. */
+/** Those of the last answer if it has them all, or else the unsearched list. */
 export const rowsForSearch = (
   { latest, unsearched }: CachedRows,
   text: string,

@@ -1,10 +1,9 @@
 import { type ISalesRecord, productTags } from '@mobile/sales-module';
 
-/** The products that carry one of the chosen tags; without a choice all. */
 export const filterByTags = (sales: ISalesRecord[], tags: number[]): ISalesRecord[] =>
   tags.length ? sales.filter(({ info }) => info._tags?.some((tag) => tags.includes(tag))) : sales;
 
-/** The texts of the tags that the products carry, for the filter page to offer. 0, an ordinary sale, isn't offered. */
+/** For the filter page to offer. 0, an ordinary sale, isn't offered. */
 export function tagLabelsOf(sales: ISalesRecord[]): Partial<Record<number, string>> {
   const codes = new Set(sales.flatMap(({ info }) => info._tags ?? []));
   return Object.fromEntries(

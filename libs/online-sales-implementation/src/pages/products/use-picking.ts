@@ -14,11 +14,9 @@ import { userListCalls } from '../../api/user-lists';
 const lists = createUserLists(userListCalls);
 
 interface PickableProducts {
-  /** The listed products. */
   visibleProducts: ISalesRecord[];
   /** All products of the user's list that is open. */
   listProducts?: ISalesRecord[];
-  /** Fetches the products again. */
   update(): unknown;
 }
 

@@ -20,13 +20,10 @@ const DEBOUNCE_MS = 300;
 
 /**
  * The products of a page, in these stages:
- * 1. `rows` are those that the service has sent, now or before a search.
- * 2. `allProducts` are the same in the chosen measure and order.
- * 3. `foundProducts` are those that the search finds among them. A longer text is also searched for at the service, but
- *    no code: the service finds names alone.
- * 4. `visibleProducts` are those of them that carry a chosen tag.
- *
- * `loadMore` fetches more when the user has read to the end.
+ * 1. `rows`: what the service has sent, now or before a search.
+ * 2. `allProducts`: the same in the chosen measure and order.
+ * 3. `foundProducts`: those that the search finds among them. Longer names are also searched for at the service.
+ * 4. `visibleProducts`: those of them that carry a chosen tag.
  */
 export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
   const sales = useSales();

@@ -25,10 +25,7 @@ interface BarCardProps {
   seeBy?: string;
 }
 
-/**
- * The day's sales beside their goal, so far and at the end of the day. Services have no goal: the card is for apps that
- * build on this module (see `barrel.ts`).
- */
+/** Services have no goal: the card is for other apps (see `barrel.ts`). */
 export function BarCard(props: BarCardProps) {
   const { goal, accumulatedLastHour = 0, accumulatedTargetHour = 0, loading = false } = props;
   const { projectionDay, salesUntil } = props;

@@ -11,10 +11,8 @@ interface BarChartProps {
   loading: boolean;
 }
 
-/** The room of the chart while it is missing. */
 const PLACEHOLDER = { height: 280 };
 
-/** The three bars of the card. */
 export function BarChart({ type, data, width, targetValue, loading }: BarChartProps) {
   if (loading || !width) return <div style={PLACEHOLDER} />;
   return (

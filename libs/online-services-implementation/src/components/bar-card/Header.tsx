@@ -13,7 +13,6 @@ interface HeaderProps {
   projectionDay?: number;
 }
 
-/** What is shown, the day's goal, and how far from it the day will end. */
 export function Header(props: HeaderProps) {
   const { loading, titleGraphic, goalLabel, goal, seeBy, projectionDay } = props;
   const distance = distanceToGoal(seeBy, goal, projectionDay);

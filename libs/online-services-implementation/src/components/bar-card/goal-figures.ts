@@ -11,7 +11,6 @@ export const unitOf = (measure: string): Unit => UNITS[measureByLabel(measure)?.
 
 const twoDecimals = (value: number) => value.toFixed(2);
 
-/** How a bar's figure is written in each unit. */
 export const formatByUnit: Record<Unit, (value: number) => string> = {
   R$: formatMoney,
   '%': (value) => `${twoDecimals(value)}%`,
@@ -33,10 +32,7 @@ const calculatePercentageDifference = (projection: number, target: number) =>
 const calculatePercentagePoints = (projection: number, target: number) =>
   twoDecimals(projection - target);
 
-/**
- * How far from its goal the day will end, as the card writes it: margins in points, everything else in percent. Nothing
- * if the goal or the projection is missing.
- */
+/** How far from its goal the day will end: margins in points, everything else in percent. */
 export function distanceToGoal(measure: string, goal?: number, projection?: number) {
   if (!goal || projection === undefined) return undefined;
   return {
@@ -48,7 +44,7 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** How far the projection is from the goal in percent, and on which side. Only `isAboveGoal` reads it, the first text. */
+/** The distance in percent, and the side of the goal. Only `isAboveGoal` reads it, the first text. */
 export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
   if (!goal || !projection) return ['0%', ''];
   const difference = projection - goal;

@@ -19,7 +19,6 @@ export function parseServiceType(path: string): string {
   }
 }
 
-/** An address of a service's products, changed to those of another service. */
 export const replaceServiceType = (path: string, type: string): string =>
   path.replace(TYPE, () => `type=${encodeServiceType(type)}`);
 

@@ -21,9 +21,8 @@ export function Filter() {
 }
 
 /**
- * The filter page of a screen: which figures are shown, and in which order. Only the results by sector of the
- * commercial mode count before the user applies it. For one of the user's own lists, users know the way back to apply
- * it, too, but without a message.
+ * What is selected counts once it is applied, but for the results by sector of the commercial mode, which count at
+ * once. For a user's own list, users know the way back to apply it, too, but without a message.
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();

@@ -8,7 +8,7 @@ import { offersCommercialMode, offersStoreBy, toggle } from './filter-rules';
 import { Chips, Section, SwitchRow } from './form-parts';
 import type { DialogKind } from './options';
 
-/** The body of the filter page: everything that can be chosen for the screen. */
+/** The body of the filter page. */
 export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKind): void }) {
   const { ctx, openedWith, selected, change, openDialog } = props;
   const sales = useSales();
@@ -17,7 +17,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const { visionType, resultStoresBySector, resultContextBySector } = selected;
   const isUserList = ctx === 'customList';
 
-  // Where a user's list opens, only the vision type says whose sales of its products are shown.
+  // For a user's list, only the vision type says whose sales are shown.
   const offersVisionType = isUserList || (selected.commercialMode && !openedWith.hiddenVisionType);
   const visionTypeLabel = sales.visionTypesLabels[visionType];
   /** Like `ctx`, but a user's list counts as products of the commercial mode. */

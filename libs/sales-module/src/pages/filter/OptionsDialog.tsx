@@ -6,11 +6,11 @@ import { type FilterFormProps, sectorNames } from './filter-form-props';
 import { toggle } from './filter-rules';
 import { type DialogKind, formatOption, optionsOf, titleOf, UFS } from './options';
 
-/** The dialog with the options of one filter. A tap counts at once, however the dialog is closed. */
+/** The options of one filter. A tap counts at once, however the dialog is closed. */
 export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close(): void }) {
   const { kind, ctx, openedWith, selected, change, close } = props;
   const sales = useSales();
-  // Chosen tags stay on offer, even if no listed product carries them any more.
+  // Chosen tags stay on offer, even if no listed product carries them.
   const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
     sectors: sectorNames({
@@ -21,7 +21,7 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
     tags: { ...Object.fromEntries(selectedTags), ...openedWith.tags },
   });
 
-  /** Each option has a number as its key. For a state that is its place in `UFS`, while the filter keeps its letters. */
+  /** A state's key is its place in `UFS`, while the filter keeps its letters. */
   const isSelected = (key: number): boolean => {
     switch (kind) {
       case 'typeSale':

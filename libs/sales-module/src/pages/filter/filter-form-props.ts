@@ -18,9 +18,8 @@ export interface FilterRouteState {
   hiddenVisionType?: boolean;
 }
 
-/** What the parts of the filter page show and change. */
 export interface FilterFormProps {
-  /** The context of the screen that is filtered. */
+  /** That of the filtered screen. */
   ctx: ContextKey;
   openedWith: FilterRouteState;
   selected: SelectedFilters;
@@ -34,7 +33,7 @@ interface KnownSectors {
   otherNames: BreadCrumbs;
 }
 
-/** The names of the listed and of the selected sectors, by id. */
+/** Their names by id. */
 export const sectorNames = ({ listed = [], selected, otherNames }: KnownSectors): Options => ({
   ...Object.fromEntries(selected.map((id) => [id, otherNames[`sectorId=${id}`] ?? String(id)])),
   ...Object.fromEntries(listed.map(({ info }) => [info._sectorId, info._sectorName])),

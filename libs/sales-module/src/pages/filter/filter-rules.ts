@@ -19,7 +19,6 @@ import {
 /** What the filter page holds until it is applied. */
 export type SelectedFilters = ContextFilters & Omit<CommonFilters, 'isMonth'>;
 
-/** The screen that is filtered. */
 export interface FilteredScreen {
   ctx: ContextKey;
   /** "list", "dashboard"…; a list where it isn't known. */
@@ -30,15 +29,13 @@ const addressOf = ({ ctx, page = 'list' }: FilteredScreen) => ({
   ctx,
   page,
   ids: {},
-  // Whether the user came by the store choice makes no difference to the filters.
+  // Makes no difference to the filters.
   isFromStoreChoice: false,
 });
 
-/** The context under which the filters keep a screen's order, measure and choice of stores. */
 const filtersContextFor = (filtered: FilteredScreen, all: CommonFilters): ContextKey =>
   resolveScreen(addressOf(filtered), all).filtersContext;
 
-/** What the filter page begins with. */
 export function initialSelection(
   { all, ...entries }: ISalesFilters,
   filtered: FilteredScreen,
@@ -54,10 +51,7 @@ export function initialSelection(
   };
 }
 
-/**
- * The module's filters with the selected ones in them. Order, measure and choice of stores only count for the filtered
- * screen and for the list that opens next.
- */
+/** Order, measure and choice of stores only count for the filtered screen and for the list that opens next. */
 export function applySelection(
   before: ISalesFilters,
   selected: SelectedFilters,
@@ -100,19 +94,17 @@ export function destinationOf({ ctx }: FilteredScreen, selected: SelectedFilters
     : 'commercial';
 }
 
-/** The list that the commercial mode of a vision type begins with. */
 export const firstCommercialContext = ({ visionType }: Pick<CommonFilters, 'visionType'>) =>
   commercialContextByOrgLevel[orgLevelByVisionType[visionType]];
 
 const CONTEXTS_WITH_COMMERCIAL_SWITCH = ['flags', 'regionals', 'stores'];
 
-/** Whether the filter page has the switch to the commercial mode. `perm` is the user's scope. */
+/** `perm` is the user's scope. */
 export const offersCommercialMode = (ctx: string, perm = ''): boolean =>
   perm in UserPerm &&
   perm !== UserPerm.manager &&
   (CONTEXTS_WITH_COMMERCIAL_SWITCH.includes(ctx) || isCommercialSectorContext(ctx));
 
-/** Their filter page has never had "Ver Lojas". */
 const CONTEXTS_WITHOUT_STORE_BY = [
   'stores',
   'sectors',

@@ -7,7 +7,6 @@ interface SectionProps {
   children: ReactNode;
 }
 
-/** A part of the filter page under its title. */
 export const Section = ({ title, hasDivider, children }: SectionProps) => (
   <>
     {hasDivider && <XDivider />}

@@ -31,10 +31,10 @@ type Sales = ReturnType<typeof useSales>;
 export const titleOf = (kind: DialogKind, { _translate }: Sales) =>
   kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
 
-/** The tag of returns, which nobody filters by. */
+/** Nobody filters by it. */
 const RETURNS_TAG = 6;
 
-/** What a filter's dialog offers, with the key that each entry is kept by. */
+/** Each entry with the key that it is kept by. */
 export function optionsOf(
   kind: DialogKind,
   ctx: ContextKey,

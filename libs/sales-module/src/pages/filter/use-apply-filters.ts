@@ -18,7 +18,7 @@ import {
 /** The commercial mode begins anew, without the ids of the filtered screen. */
 const NO_OTHER_IDS = '';
 
-/** "Aplicar Filtros": applies the selected filters, and leads the user to the screen that they are for. */
+/** "Aplicar Filtros", which then leads to the screen that the filters are for. */
 export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilters) {
   const { session, location } = useSession();
   const { settings, controllers } = session;
@@ -36,13 +36,12 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   }, [destination, controllers, level, location]);
 
   /**
-   * The first list of the commercial mode, such as "list/sectorsByFlag/flag/flagId=3". Nothing where the first banner,
-   * region or store could not be loaded: the filters then stay as they were.
+   * Such as "list/sectorsByFlag/flag/flagId=3". Nothing where the first banner, region or store could not be loaded:
+   * the filters then stay as they were.
    */
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
-    // Such a module can't load a first banner, and writes ".../flag/0".
     if (settings.filters.hasNoBannerLists) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }

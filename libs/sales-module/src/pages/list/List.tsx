@@ -43,7 +43,7 @@ export function List() {
   return screen ? <OpenList screen={screen} /> : null;
 }
 
-/** A list of banners, regions, stores, sectors or sections with what each has sold. A card leads to its dashboard. */
+/** Banners, regions, stores, sectors or sections with what each has sold. */
 function OpenList({ screen }: { screen: SalesScreen }) {
   const { ctx, commonFilters, filtersContext, tabs } = screen;
   const { settings } = useSession().session;
@@ -51,7 +51,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const { filters, currentSales, loading: showsPlaceholders, address } = sales;
   const figures = useFreshSales(screen.dataKey);
   const missingIdRows = useCompleteAddress(screen);
-  /** Where the service sends everybody's rows: the list that holds only what the user may see. */
+  /** What the user may see, where the service sends everybody's rows. */
   const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey];
   const parents = tabs && currentSales[tabs.dataKey].sales;
   usePlaceholdersEnd();
@@ -145,9 +145,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   );
 }
 
-/**
- * Ends the placeholders that the module begins with, for a list that was opened by its address: no earlier screen has.
- */
+/** A list that was opened by its address has to end the placeholders that the module begins with. */
 function usePlaceholdersEnd() {
   const { setLoading } = useSales();
   useEffect(() => {

@@ -10,14 +10,14 @@ interface SalesCardsProps {
   /** Another order scrolls the list back to its top. */
   order: number;
   titleOf(info: SalesInfo): string;
-  /** The cards are drawn again when it changes. It has to change when `titleOf` does. */
+  /** Has to change when `titleOf` does, to draw the cards again. */
   rerenderKey: string;
   onOpen(info: SalesInfo): void;
 }
 
 const idsOfRow = ({ info }: ISalesRecord) => `${info._id} ${info._sectorId} ${info._sectionId}`;
 
-/** The rows of a sales list. Each is rendered again for its own figures only, not for what else happens on the page. */
+/** Each row is rendered again for its own figures only. */
 export function SalesCards({
   rows,
   measure,
