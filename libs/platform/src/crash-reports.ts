@@ -4,7 +4,7 @@ import ErrorStackParser from 'error-stack-parser';
 
 type Reporting = Pick<FirebaseCrashlyticsPlugin, 'setUserId' | 'setCustomKey' | 'recordException'>;
 
-/** There is no crash service for browsers, whose console has shown the error already. */
+/** Browsers have no crash service. Their console has shown the error. */
 const plugin = registerPlugin<Reporting>('FirebaseCrashlytics', {
   web: {
     setUserId: async () => {},
@@ -40,7 +40,7 @@ export async function reportError(
     const { name, message, stack, stacktrace } = error;
     await crashReports.recordException(
       `${message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
-      // Without `stacktrace`: the parser would take it for an old Opera's, and find no frames.
+      // Without `stacktrace`, which the parser would take for an old Opera's.
       ErrorStackParser.parse({ name, message, stack }),
     );
   } catch (failure) {

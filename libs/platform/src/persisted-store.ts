@@ -141,7 +141,7 @@ export function persistedStore<Names>(
     const isCleared = owner === 'person' && Object.keys(next).length === 0;
     const nextText = isCleared ? null : JSON.stringify(next);
     try {
-      // A person's record, which is in the preferences. A device without room can still remove it.
+      // A person's record, in the preferences. Without room, the device can still remove it.
       if (nextText === null) await preferences.remove(key);
       else {
         await rememberKeyForLogout?.();

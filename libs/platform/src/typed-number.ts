@@ -61,8 +61,7 @@ const isRestOf = (before: string, text: string): boolean =>
 
 /**
  * Gives what a number field shows after a change, by a key or all at once: "12" for "-12kg" and, where it takes whole
- * numbers, "3" for a pasted "3,7". A change that goes beyond the limits of the field leaves what stood there before.
- * `normalizeNumberText` tells which number the text stands for.
+ * numbers, "3" for a pasted "3,7". A change beyond the field's limits leaves what stood there.
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
@@ -85,8 +84,8 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   const front = `${whole || '0'}${mark}`;
   if (kind.maxDecimals > 0) return decimals.length > kind.maxDecimals ? before : front + decimals;
 
-  // From here on the field takes whole numbers only. A fraction that was pasted goes, with its mark. A mark that the
-  // user has just typed stays: without it, the next digit would join the whole number, and "3,7" would become 37.
+  // Here the field takes whole numbers only. A pasted fraction goes, with its mark. A typed mark stays: without it,
+  // "3,7" would become 37.
   const isMarkAtEnd = decimals === ''; // "3" became "3,"
   const isDigitAfterMark = before.startsWith(front); // "3," became "3,7"
   const isMarkInside = before === parts.whole + decimals; // "37" became "3,7", and the field shows "3,"

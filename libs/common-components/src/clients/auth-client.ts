@@ -118,8 +118,8 @@ function permissionOffline(selectedStore?: IStore): IPermissionAnswer | undefine
 }
 
 /**
- * What the user may do in the selected store. The service says it, or the stored token while the service can't be
- * asked. No answer means that the session is over.
+ * What the user may do in the selected store, by the service or, while it can't be asked, by the stored token. No
+ * answer means that the session is over.
  * @param token in place of the stored one
  * @param deviceToken the address of this phone for push notices
  */
@@ -159,7 +159,7 @@ async function permission(
 
 export default {
   ...tokens, // reads and stores the tokens
-  ...sessionEvents, // tells of the session's end, and when rights are to be checked
+  ...sessionEvents, // tells when it ends, and when to check rights
   login,
   hasSignedIn,
   /** Refreshes the tokens if they are three hours old. */

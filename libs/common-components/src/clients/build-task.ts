@@ -53,7 +53,7 @@ export interface ITaskCustomData {
     motive_type?: string;
     proposed_margin?: string | number;
     proposed_price?: number;
-    /** What is wrong with a price, and where it stands: values of `motives.ts` in task-sap-source. */
+    /** What is wrong with a price, and where it stands: see `motives.ts`. */
     price_type?: string[];
     price_type_other?: string;
     price_place?: string[];
@@ -213,7 +213,7 @@ const margins = (product: TaskProduct) => ({
   stock_days_current: product.stockDaysCurrent,
 });
 
-/** A value that is missing or no number becomes NaN, which goes out as null. With `?? 0` a missing one goes out as 0. */
+/** What is missing or no number becomes NaN, and goes out as null. With `?? 0` a missing one goes out as 0. */
 function numberOf(value: unknown): number {
   return parseNumber(value) ?? Number.NaN;
 }

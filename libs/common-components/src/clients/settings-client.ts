@@ -34,8 +34,8 @@ export interface ILastGoodsMovement {
 }
 
 /**
- * Kept on the device under "settings"; a changed shape must still read what older versions wrote. This app neither reads
- * nor writes the members of the type `unknown`: they are for modules that are built elsewhere.
+ * Kept on the device under "settings"; a changed shape must still read what older versions wrote. The members of
+ * the type `unknown` are for modules that are built elsewhere.
  */
 export interface ISettings {
   LANGUAGE: unknown;

@@ -31,9 +31,9 @@ const userOf = (token?: string | null) =>
   token ? (decodeToken(token)?.payload?.meta_data?.user?.ad ?? '') : undefined;
 
 /**
- * The tokens of the signed-in user. All windows of a browser share what is stored, but each window works for one
- * person. Its session is over once another person has signed in in another window, or the same person has logged out
- * there. From then on the window must neither work with the other person's rights nor end their session.
+ * The tokens of the signed-in user. All windows of a browser share what is stored, but each works for one person. Its
+ * session is over once another person has signed in in another window, or the same one has logged out there. Then
+ * the window must neither work with the other person's rights nor end their session.
  */
 export function tokenPair() {
   const stored = persistedStore<ITokenPair>('@auth', {
@@ -53,7 +53,7 @@ export function tokenPair() {
     sessionEnd.emit();
   });
 
-  // Only reading is stopped. Whoever writes has read before, or has asked `isSessionElsewhere`.
+  // Reading is enough: whoever writes has read before, or asked `isSessionElsewhere`.
   const tokens: PersistedStore<ITokenPair> = {
     ...stored,
     get: (name: keyof ITokenPair, otherwise: unknown = null) =>

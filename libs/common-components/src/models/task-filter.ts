@@ -4,7 +4,7 @@ export interface ITaskFilter {
   origin: string[];
   brand: string[];
   curve: string[];
-  /** When the brigade counted: one day, or the first and last day of a range, as ISO texts. */
+  /** When the brigade counted: a day, or the first and last of several, as ISO texts. */
   dateBrigade?: string[];
   /** Within how many days from today, as one text; an empty one means no limit. */
   dateValidity: string[];
@@ -12,7 +12,7 @@ export interface ITaskFilter {
   responsible: string[];
   /** Whether a clearance (`lp`) was looked at: "VIEWED" or "NOT_VIEWED". */
   status: string[];
-  /** Codes of price types, for price-change audits (`lcm`), and of kinds of rupture, for `are`. "0" means all. */
+  /** Codes of price types (`lcm`) and of ruptures (`are`). "0" means all. */
   priceType: string[];
   ruptureType: string[];
   /** The roles of the people who have a wholesale stock adjustment (`aea`) in hand. */

@@ -15,7 +15,7 @@ export function StartReceivingForm({ page }: { page: PageStore }) {
     page.set({ companionData: { ...page.get().companionData, [name]: text } });
   const setCarrierText = (name: keyof typeof carrierData) => (text: string) =>
     page.set({ carrierData: { ...page.get().carrierData, [name]: text } });
-  // Only shown: the gateway is told when this form was opened.
+  // Only shown: what is sent is when the form was opened.
   const now = dayjs(clock.now());
   return (
     <ProtocolForm page={page} onConfirm={() => startReceiving(page)}>

@@ -38,7 +38,7 @@ export async function refreshInvoices(
       return { status: hasNoAnswer(error) ? NO_ANSWER : 500 };
     }
   }
-  // By its key, the next refresh knows an invoice that got no answer, and asks for it last.
+  // By its key, the next refresh knows an unanswered invoice, which comes last.
   await runBatch(invoices, read, { order, keyOf });
   return failure;
 }
