@@ -67,6 +67,7 @@ export interface QueryInput extends ModuleLocation {
   comparation: ComparisonFlags;
   hashList: string;
   searchInput: string;
+  /** How many products the next request asks for. */
   countPagination: number;
 }
 

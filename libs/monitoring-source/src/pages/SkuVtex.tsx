@@ -14,7 +14,7 @@ import { percent } from '../checks/percent';
 import { StatsCard } from '../components/StatsCard';
 import { useMonitoring } from '../contexts/monitoring-context';
 
-/** Zeros until the figures are known. */
+/** How many products the ERP has sent to the online shops, and how many arrived; zeros until that is known. */
 export function SkuVtex() {
   const { monitoring = DEFAULT_MONITORING, loading, fetchMonitoring } = useMonitoring();
   const { data, updated_at } = monitoring.ecommerce.sku_vtex.check_created;

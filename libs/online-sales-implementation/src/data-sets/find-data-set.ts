@@ -110,7 +110,7 @@ const productsOfStore = ({ store, sector, section = 0 }: IdsAndScope) =>
     sectionId: section,
   });
 
-/** The lists in `userAccess` are known by then. */
+/** When these are called, the lists in `userAccess` are known. */
 const FINDERS: Record<DataKey, (input: IdsAndScope) => FoundDataSet | undefined> = {
   flags({ scope, userAccess, defaultFlag }) {
     if (scope === UserPerm.general) return ifIdsKnown('flagSalesByAllFlags', {});

@@ -45,7 +45,7 @@ export function sameDates(): PeriodTexts {
   return periodTexts(dStart, dEnd, dapStart, dapEnd);
 }
 
-/** By their last days, or from the first to the last one, with the blank at the end that other apps expect. */
+/** Periods by their last days, or from the first to the last one, with the blank at the end that other apps expect. */
 export function periodLabel(
   { todayStart, todayEnd, comparationStart, comparationEnd }: PeriodTexts,
   isMonth: boolean,

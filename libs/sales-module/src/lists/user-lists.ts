@@ -37,7 +37,7 @@ type ArgumentsOf<Name extends keyof UserListCalls> = Parameters<UserListCalls[Na
 const listKeyOf = ({ description, expire_at, material_list }: ArgumentsOf<'createList'>) =>
   JSON.stringify([description, expire_at.slice(0, 10), material_list]);
 
-/** Each tells whether it is done, as far as anybody knows. */
+/** Each call tells whether it is done, as far as anybody knows. */
 export function createUserLists(calls: UserListCalls) {
   /** By the new list's content. */
   const pendingCreations = new Map<string, Promise<boolean>>();

@@ -108,7 +108,7 @@ const PARENT_IDS: Partial<Record<Level, [OrgLevel, '_regionId' | '_flagId'][]>> 
   ],
 };
 
-/** The ids of an address, with those of another row in their place: for a store also its region and banner. */
+/** The ids of an address, with those of another row in them: for a store also its region and banner. */
 export function withRowIds(idsSegment = '', level: Level, info: SalesInfo): string {
   const id = idOf(level, info);
   // A row without an id of its own belongs to what the list was opened for: the address stays as it is.

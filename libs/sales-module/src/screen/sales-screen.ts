@@ -187,7 +187,7 @@ function breadCrumbLevelsAt(
   return orgLevels.slice(from, to < 0 ? undefined : to);
 }
 
-/** Its rows, what else it lists, and those whose names stand above it. */
+/** The rows of a screen, what else it lists, and those whose names stand above it. */
 export function neededDataKeys({
   commonFilters,
   dataKey,

@@ -34,7 +34,7 @@ const SKELETON_KEYS = Array.from({ length: 10 }, (_, index) => index);
 /** All product lists share one scroll position. */
 const SCROLL_KEY = 'scroll_position_infinity_scroll';
 
-/** After a tap on another section, longer than `simulateReload` gives. */
+/** How long placeholders stay after a tap on another section: longer than `simulateReload` keeps them. */
 const PLACEHOLDER_MS = 2000;
 
 export function Products() {

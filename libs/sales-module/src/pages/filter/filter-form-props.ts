@@ -33,7 +33,7 @@ interface KnownSectors {
   otherNames: BreadCrumbs;
 }
 
-/** Their names by id. */
+/** The names of the listed and selected sectors, by id. */
 export const sectorNames = ({ listed = [], selected, otherNames }: KnownSectors): Options => ({
   ...Object.fromEntries(selected.map((id) => [id, otherNames[`sectorId=${id}`] ?? String(id)])),
   ...Object.fromEntries(listed.map(({ info }) => [info._sectorId, info._sectorName])),

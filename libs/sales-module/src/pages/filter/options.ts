@@ -31,7 +31,7 @@ type Sales = ReturnType<typeof useSales>;
 export const titleOf = (kind: DialogKind, { _translate }: Sales) =>
   kind === 'uf' || kind === 'tags' ? TITLES[kind] : _translate(TITLES[kind]);
 
-/** Nobody filters by it. */
+/** Nobody filters by returns. */
 const RETURNS_TAG = 6;
 
 /** Each entry with the key that it is kept by. */
