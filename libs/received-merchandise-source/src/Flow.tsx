@@ -10,10 +10,10 @@ import { ProductListStatus } from './pages/ProductListStatus';
 import { ProductRejection } from './pages/ProductRejection';
 
 /**
- * The goods receipt of a store. The user searches the invoice of a delivery, then scans and counts its products without
+ * The goods receipt of a store. The user searches a delivery's invoice, then scans and counts its products without
  * seeing how many were invoiced. After "Finalizar contagem" an invoice that was delivered in full is taken in.
  * Otherwise the status list offers a recount. What is still missing then counts as returned to the supplier, each line
- * with a reason, and what has come is taken in. A user can also refuse the invoice as a whole.
+ * with a reason, and the rest is taken in. A user can also refuse the whole invoice.
  */
 export default createFlow({
   path: '/receiving-merchandise',

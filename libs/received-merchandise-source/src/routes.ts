@@ -1,9 +1,8 @@
-/** The addresses of the screens. */
 export const EModes = {
   HomeScreen: '/receiving-merchandise',
   /** Refuses the invoice as a whole. */
   RecuseNFScreen: '/receiving-merchandise/invoice-rejection',
-  /** The form in which one product is counted. */
+  /** The form for one product. */
   DashboardProduct: '/receiving-merchandise/product-counting',
   /** The counted list. */
   InventoryListing: '/receiving-merchandise/inventory-listing',
@@ -14,5 +13,5 @@ export const EModes = {
   FilterScreen: '/receiving-merchandise/filter',
 } as const;
 
-/** The menu with the receiving tools, from which users open the goods receipt and to which they return. */
+/** The menu from which users open the goods receipt, and to which they return. */
 export const RECEIVING_HUB = '/menu/tools/product-received';

@@ -2,7 +2,7 @@ import { XModal } from '@team_tovi/kelpa';
 import type { Answers, CountQuestion } from '../count/judge-count';
 import { _translate } from '../texts';
 
-/** "no,continue" is the answer of "Cancelar": nothing is recorded, and the user stays on the page. */
+/** "no,continue" is "Cancelar": nothing is recorded, and the user stays on the page. */
 type Answer = 'recount' | 'continue' | 'confirm' | 'no,continue';
 
 const CANCEL = _translate('DESELECT');

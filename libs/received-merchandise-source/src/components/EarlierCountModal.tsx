@@ -6,7 +6,7 @@ interface EarlierCountModalProps {
   onAnswer?(answer: EarlierCountAnswer): void;
 }
 
-/** Asks the user whether to go on with an invoice whose earlier count could not be loaded. */
+/** Asks whether to go on with an invoice whose earlier count could not be loaded. */
 export const EarlierCountModal = ({ onAnswer }: EarlierCountModalProps) => (
   <XModal
     visible={onAnswer !== undefined}

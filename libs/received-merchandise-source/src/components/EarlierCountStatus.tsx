@@ -7,7 +7,7 @@ import { receiptList } from '../list/receipt-list';
 
 const NOT_LOADED = 'A contagem anterior desta nota não pôde ser carregada.';
 
-/** Heads the counted list: says that an earlier count could not be loaded, or that nothing is counted yet. */
+/** Says above the counted list that an earlier count could not be loaded, or that nothing is counted yet. */
 export function EarlierCountStatus() {
   const { countedProducts, earlierCountStatus } = useReceivedMerchandiseContext();
   const [isRetrying, setRetrying] = useState(false);

@@ -2,7 +2,7 @@ import { XCard } from '@team_tovi/kelpa';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { RefusalReason } from '../invoice/search-reasons';
 
-/** The reasons for refusing goods, as far as the search has found them. */
+/** The refusal reasons that the search has found. */
 export const ReasonCards = ({ onChoose }: { onChoose(reason: RefusalReason): void }) =>
   useReceivedMerchandiseContext().reasonsFound.map((reason) => (
     <XCard

@@ -4,13 +4,12 @@ import { Navigate } from 'react-router-dom';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { EModes } from '../routes';
 
-/** Wraps a page that needs an invoice. While none is open, the page leads back to the search. */
+/** While no invoice is open, the page leads back to the search. */
 export const requireInvoice = (Page: ComponentType) =>
   function RequireInvoice() {
     const { order } = useReceivedMerchandiseContext();
     const isOnTop = useIsVisible();
     if (order && order.length > 0) return <Page />;
-    // `order` holds the open invoice. It is missing while the device is still being read. A page that isn't on top must
-    // not lead the user away.
+    // `order` is missing while the device is being read. A page that isn't on top must not lead the user away.
     return order && isOnTop ? <Navigate to={EModes.HomeScreen} replace /> : null;
   };

@@ -19,7 +19,7 @@ function useReceivedState() {
   const { items } = invoice;
 
   const { countedProducts: newestFirst, earlierCountStatus } = useSharedState(receiptList.state);
-  /** The order of the counted list: `more` has the newest record first, `less` the oldest. */
+  /** The counted list's order: `more` has the newest record first, `less` the oldest. */
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(
     () => (methodFilter.more ? newestFirst : [...newestFirst].reverse()),
@@ -63,5 +63,5 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** What the screens of the goods receipt share, for as long as the user is among them. */
+/** What the screens share while the user is among them. */
 export const useReceivedMerchandiseContext = () => useReadonlyContext(ReceivedContext);

@@ -30,10 +30,10 @@ const ONCE_ONLY = {
 };
 
 /**
- * How an invoice ends. `onFinishCounting` takes it in when all of it was counted in full, else it asks for a recount.
+ * How an invoice ends. `onFinishCounting` takes it in when all was counted in full, else it asks for a recount.
  * `completeLastCountAttempt` ends the recount: it takes the invoice in, or leads to the page that asks why lines go
- * back to the supplier. That page calls `acceptInvoice`. `refuseInvoice` refuses the invoice as a whole.
- * `answerEarlierCount` takes the user's answer when an earlier count can't be loaded: see `useWholeCount`.
+ * back to the supplier, which calls `acceptInvoice`. `refuseInvoice` refuses the whole invoice. For
+ * `answerEarlierCount` see `useWholeCount`.
  */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
   const { items, details, invoiceKey } = invoice;
@@ -42,7 +42,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const exitToHub = useExitToHub();
   const { ensureWholeCount, answerEarlierCount } = useWholeCount(invoiceKey);
   const [pass, setPass] = useState<Pass>('first');
-  /** The keys of the invoices that are being decided. The user may be at the next invoice already. */
+  /** The invoices that are being decided. The user may be at the next one already. */
   const [decidingKeys, setDecidingKeys] = useState<string[]>([]);
 
   /** Locks the pages of this invoice while `run` decides it. `isHere` says whether the user still waits there. */
@@ -57,8 +57,8 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   }
 
   /**
-   * Sends a decision and tells the user what became of it. The answer may come late: it leads to the hub only if the
-   * user still waits for it, and it changes nothing of the next invoice.
+   * Tells the user what became of a decision. A late answer leads to the hub only if the user still waits for it, and
+   * changes nothing of the next invoice.
    */
   async function sendAndNotify(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
     const { isDone, text } = await send();
@@ -67,12 +67,12 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     // After a failure the count stays, and a new search brings it back.
     if (isDone) {
       void receiptList.discard(invoiceKey);
-      // A full device may not be able to forget the invoice. It then offers it once more, and the service refuses it.
+      // A full device may fail to forget the invoice. It then offers it once more, and the service refuses it.
       storedInvoice
         .change((kept) => (countKeyOf(kept) === invoiceKey ? [] : kept))
         .catch(() => undefined);
     }
-    // Whoever has gone on may have the next invoice on the screen, and would take the notice for one about that.
+    // Whoever has gone on may take the notice for one about the next invoice.
     const notice = isAwaited ? text : `NF ${details?.invoiceNumber}: ${text}`;
     openNotice(isDone ? 'success' : 'error', notice);
   }
@@ -110,15 +110,15 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       }),
     );
 
-  /** Takes the invoice in, except for the `returned` lines: those go back to the supplier. */
+  /** Takes the invoice in, except for the `returned` lines. */
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
       const isReturning = returned.length > 0;
-      // If a colleague has counted some of these lines by now, nothing is sent, and the user looks at the list again.
+      // If a colleague has counted some of these lines by now, nothing is sent, and the user checks the list.
       if ((await ensureWholeCount({ isReturning })) && isHere()) await sendCount(isHere, returned);
     });
 
-  /** Ends the first pass: accepts the invoice, or says why it needs a recount. */
+  /** Ends the first pass: takes the invoice in, or says why it needs a recount. */
   async function onFinishCounting(): Promise<CountQuestion | undefined> {
     let question: CountQuestion | undefined;
     await withLockedPages(async (isHere) => {
@@ -139,7 +139,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     return question;
   }
 
-  /** Ends the recount. Lines that are still short or were never counted need a reason first. */
+  /** Lines that are still short or were never counted need a reason first. */
   function finishRecount(): void {
     const isNothingReturned = returnedLines(countedProducts, prodsNotCounted).length === 0;
     if (isNothingReturned) void acceptInvoice([]);
@@ -149,7 +149,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   return {
     pass,
     setPass,
-    /** The pages of the invoice are locked meanwhile. */
+    /** The invoice's pages are locked meanwhile. */
     isSendingDecision: decidingKeys.includes(invoiceKey),
     answerEarlierCount,
     onFinishCounting,

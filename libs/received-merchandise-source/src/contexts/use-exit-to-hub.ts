@@ -2,10 +2,10 @@ import { useNavigation } from '@mobile/feature-kit';
 import { useCallback, useState } from 'react';
 import { EModes, RECEIVING_HUB } from '../routes';
 
-/** How many pages the router has behind this one in the browser's history. */
+/** How many pages lie behind this one in the browser's history. */
 const historyIndex = (): number => window.history.state?.idx ?? 0;
 
-/** Leaves for the hub, and takes all pages of the invoice out of the history: no step back finds them again. */
+/** Leaves for the hub, and takes the invoice's pages out of the history, so that no step back finds them. */
 export function useExitToHub(): () => Promise<void> {
   const { back, push, replace } = useNavigation();
   /** Where this module's first page lies in the history. */
@@ -17,7 +17,7 @@ export function useExitToHub(): () => Promise<void> {
     if (isFromElsewhere) await back();
     const { pathname } = window.location;
     if (pathname === RECEIVING_HUB) return;
-    // After a reload, `entryIndex` doesn't know of this module's earlier pages. One of these makes way for the hub, while
+    // After a reload, `entryIndex` doesn't know of this module's earlier pages. One of these makes way for the hub;
     // another module's page stays behind it.
     const isStillInside = pathname.startsWith(EModes.HomeScreen);
     (isFromElsewhere && !isStillInside ? push : replace)(RECEIVING_HUB);

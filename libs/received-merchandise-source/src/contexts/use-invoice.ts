@@ -17,7 +17,7 @@ const LOAD_FAILED =
   'Não foi possível consultar a nota fiscal. Verifique a conexão e busque novamente.';
 
 /**
- * The invoice under count: searched by its two numbers, or found on the device by an app that was started again.
+ * The invoice under count: searched by its two numbers, or found on the device after a restart.
  *
  * @param store the id of the chosen store
  * @param mainStoreUser the id of the user's own store, the only one in which invoices are counted
@@ -26,16 +26,16 @@ export function useInvoice(store: string, mainStoreUser: string) {
   const [codeOrder, setCodeOrder] = useState('');
   const [codeNF, setCodeNF] = useState('');
   const [isSearching, setSearching] = useState(false);
-  /** The invoice alone in a list; nothing while the device is still being read. */
+  /** The invoice alone in a list; undefined while the device is being read. */
   const [order, setOrder] = useState<IInvoiceConsult[]>();
-  /** The key of the two numbers by which the invoice was found. */
+  /** The `countKey` of the numbers by which the invoice was found. */
   const [foundBy, setFoundBy] = useState('');
   const { showScanner } = useScanner();
 
   useEffect(() => {
     void storedInvoice.read().then(async (kept) => {
       if (kept.length > 0) await receiptList.resumeAfterRestart(countKeyOf(kept));
-      // On the search page, `dropInvoice` has been called by now: the invoice stays dropped.
+      // On the search page, `dropInvoice` has run by now: the invoice stays dropped.
       setOrder((now) => now ?? kept);
     });
   }, []);
@@ -48,7 +48,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }, []);
 
   const invoiceKey = order ? countKeyOf(order) : '';
-  // The answer to a decision may come when the user is back at the search, which must not offer that invoice again.
+  // A decision may be answered when the user is back at the search, which must not offer that invoice again.
   const { lastDecidedKey } = useSharedState(receiptList.state);
   const clearDecidedInvoice = useEffectEvent(() => {
     if (lastDecidedKey === invoiceKey) dropInvoice();
@@ -79,9 +79,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
       if (objection) return openNotice('error', objection);
       setOrder(found);
       setFoundBy(countKey(codeOrder, codeNF));
-      // After a restart the app takes the counts on the device for counts of the invoice that is noted there. So the
-      // new invoice is noted only once the old counts are gone. `open` needn't wait for that: in memory, `close` leaves
-      // the old count at once.
+      // After a restart, the counts on the device pass for those of the invoice noted there. So the new invoice is
+      // noted only once the old counts are gone. `open` needn't wait: in memory, `close` leaves the old count at once.
       void receiptList
         .close()
         .then((areOldCountsGone) => areOldCountsGone && keepOnDevice(storedInvoice.write(found)));
@@ -109,13 +108,13 @@ export function useInvoice(store: string, mainStoreUser: string) {
   function handleScanOrder(typeInput: 'orderNumber' | 'nfNumber'): void {
     const isInvoice = typeInput === 'nfNumber';
     showScanner({
-      // They have no effect here: for invoices and orders the scanner goes by `typeToScan`.
+      // No effect here: for invoices and orders the scanner goes by `typeToScan`.
       activeTypes: ['nf', 'order', 'nfe'],
       typeToScan: isInvoice ? 'nf' : 'order',
       canManualInput: true,
       async handleScanResult(code) {
         if (!isInvoice) setCodeOrder(code);
-        // An invoice's only bar code is its access key, which holds the number that it is searched by.
+        // An invoice's only bar code is its access key, which holds its number.
         else setCodeNF(isAccessKey(code) ? normalizeInvoiceNumber(code) : code);
       },
     });
@@ -133,9 +132,9 @@ export function useInvoice(store: string, mainStoreUser: string) {
     isFound: items.length > 0 && foundBy === countKey(codeOrder, codeNF),
     order,
     items,
-    /** The invoice's head: its numbers, its supplier and its state. */
+    /** Its numbers, supplier and state. */
     details: answer?.details?.[0],
-    /** The key under which the service keeps the count of this invoice. */
+    /** The count's key at the service. */
     invoiceKey,
     dropInvoice,
     handleGetInvoice,

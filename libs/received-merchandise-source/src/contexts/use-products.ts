@@ -14,17 +14,17 @@ import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 export interface FoundProduct {
-  /** The product, as the ERP knows it. */
+  /** As the ERP knows it. */
   SAP: IProduct;
   /** The line of the invoice. */
   NF: IInvoiceItem;
 }
 
-/** Leads from a code to the product that is counted next. */
+/** From a code to the product that is counted next. */
 export function useProducts(store: string, items: IInvoiceItem[]) {
   const { showScanner } = useScanner();
 
-  /** Gives the line with its product from the ERP. Where there is none, it tells the user why. */
+  /** The line with its product from the ERP. Where there is none, the user is told why. */
   async function fetchProductOf(item: IInvoiceItem | undefined): Promise<FoundProduct | undefined> {
     if (!item) {
       openNotice('error', _translate('PHRASE_SCANNED_PRODUCT_NOT_PART_OF_INVOICE'));
@@ -40,7 +40,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
             ...by,
           }),
       );
-    // The service wants the name of an invoiced product. Two products can share one: then the number decides.
+    // The service wants the product's name. Two products can share one: then the number decides.
     let { data: product } = await fetchProduct({ description: item.materialShortText });
     const sku = skuOfLine(item);
     if (product && sku && Number(product.sku) !== sku) {
@@ -52,7 +52,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
     return undefined;
   }
 
-  /** Finds the product that was being counted when the app ended, by the scanned code or by its product number. */
+  /** Finds the product under count after a restart, by the scanned code or its product number. */
   const restoreProduct = (code: string) =>
     fetchProductOf(findItemByCode(items, code) ?? findItemBySku(items, Number(code)));
 

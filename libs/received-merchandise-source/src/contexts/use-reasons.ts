@@ -3,14 +3,14 @@ import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { type RefusalReason, searchReasons } from '../invoice/search-reasons';
 
-/** The reasons for which an invoice or one of its lines is refused. All screens that offer them share one search. */
+/** Why an invoice or one of its lines is refused. All screens that offer the reasons share one search. */
 export function useReasons() {
-  /** All reasons, whatever is searched for. */
+  /** All of them, whatever is searched for. */
   const [reasons, setReasons] = useState<RefusalReason[]>([]);
   const [searchReasonRecuse, setSearch] = useState('');
   const [areReasonsLoading, setLoading] = useState(false);
 
-  /** Loads the reasons, unless they are there. A failure gives an empty list, and the next call tries again. */
+  /** A failure gives an empty list, and the next call tries again. */
   async function loadReasons(): Promise<void> {
     if (reasons.length > 0 || areReasonsLoading) return;
     setLoading(true);

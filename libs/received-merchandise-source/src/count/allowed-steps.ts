@@ -1,11 +1,11 @@
 import type { CountedItem, Pass } from './counted-item';
 
 interface Progress {
-  /** Lines of the invoice. */
+  /** Of the invoice. */
   lines: number;
   /** `countIsLower` marks a line of which less was counted than invoiced. */
   counted: Pick<CountedItem, 'countIsLower'>[];
-  /** How many lines nobody has counted. One record counts all lines of a product, so `counted` doesn't tell. */
+  /** Lines that nobody has counted. `counted` doesn't tell: one record counts all lines of a product. */
   uncounted: number;
   pass: Pass;
   isWeighed: boolean;
@@ -14,12 +14,12 @@ interface Progress {
 }
 
 /**
- * Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. At the
- * first of several lines only `next` is on offer. An invoice with one line has no next product, and offers only `save`.
+ * Whether the count screen lets the user go on to the `next` product, or `save` the count and see the list. The first
+ * of several lines offers only `next`, an invoice with one line only `save`.
  */
 export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyped }: Progress) {
   const isRecount = pass === 'recount';
-  // In the recount pieces have to be typed anew. A weight can be confirmed as it was.
+  // In the recount pieces have to be typed anew, while a weight can be confirmed as it was.
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
   // A product on two lines has one record, so "next" then stays on offer.
   const areAllCounted = counted.length >= lines;

@@ -4,7 +4,7 @@ import { parseDecimal, roundQuantity } from './units';
 interface CountInput {
   /** As the field shows it. */
   typed: string;
-  /** What was counted of the product before. */
+  /** Counted of the product before. */
   before: number;
   isWeighed: boolean;
   pass: Pass;
@@ -16,9 +16,6 @@ export function quantityToShow({ typed, before, isWeighed, pass }: CountInput): 
   return pass === 'recount' && !isWeighed ? amount : roundQuantity(before + amount);
 }
 
-/**
- * What there is to record: 0 while nothing is typed. In the recount of a weight an empty field confirms what was
- * weighed before.
- */
+/** 0 while nothing is typed, but in the recount of a weight an empty field confirms what was weighed before. */
 export const quantityToRecord = (input: CountInput): number =>
   input.typed || (input.pass === 'recount' && input.isWeighed) ? quantityToShow(input) : 0;

@@ -8,7 +8,7 @@ import type { CountedItem, UncountedItem } from './counted-item';
 import type { ReturnedItem } from './returned-lines';
 import { inInvoiceUnit, isWeight, parseDecimal } from './units';
 
-/** Members that only our screens read. The service doesn't get them. The client takes out some more. */
+/** Only our screens read these. The client takes out some more. */
 const CLIENT_ONLY_MEMBERS = [
   'countIsHigher',
   'entryType',
@@ -22,13 +22,13 @@ const CLIENT_ONLY_MEMBERS = [
 type Line = Partial<CountedItem> | UncountedItem | ReturnedItem;
 
 /**
- * How much of a line the store takes in, in the unit of the invoice: of an uncounted line nothing. A weight may be a
- * little above the invoice. With more whole kilos than were invoiced, only the invoiced weight counts. Too many pieces
- * never get here: the count screen records none.
+ * How much of a line the store takes in, in the unit of the invoice: nothing of an uncounted line. A weight may be a
+ * little above the invoice; with more whole kilos than invoiced, only the invoiced weight counts. Too many pieces never
+ * get here: the count screen records none.
  */
 export function acceptedQuantity(line: Line): string {
   const recorded = parseDecimal((line as Partial<CountedItem>).countedItemQuantity) || 0;
-  // Where the size of a pack isn't known, pieces can't be turned into packs: their number goes out as it is.
+  // Pieces whose pack has no known size can't be turned into packs: their number goes out as it is.
   const counted = ('uncounted' in line ? recorded : inInvoiceUnit(line)) || recorded;
   const invoiced = parseDecimal(line.invoiceItemQuantity);
   const isTooHeavy = isWeight(line) && Math.floor(counted) > Math.floor(invoiced);
@@ -36,11 +36,11 @@ export function acceptedQuantity(line: Line): string {
 }
 
 /**
- * A counted line, with its other members as the invoice gave them. The count may have come from the service's cache,
- * which turns numbers into texts.
+ * A counted line, with its other members as the invoice gave them: the service's cache may have turned numbers into
+ * texts.
  */
 function asInvoiced(line: Line, items: IInvoiceItem[]): object {
-  if ('uncounted' in line) return line; // it still has all members of the invoice's line
+  if ('uncounted' in line) return line; // it still is the invoice's line
   const {
     packageQuantity,
     date: expiryDay,
@@ -54,7 +54,6 @@ function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   };
 }
 
-/** A line as the service wants it. */
 function detailOf(line: Line, items: IInvoiceItem[]): object {
   const sentMembers = Object.entries(asInvoiced(line, items)).filter(
     ([name]) => !CLIENT_ONLY_MEMBERS.includes(name),
@@ -73,7 +72,7 @@ interface FoundInvoice {
   items: IInvoiceItem[];
 }
 
-/** The part that every decision has: which invoice it is about, and who decides. */
+/** In every decision: which invoice it is about, and who decides. */
 export const decisionFields = (invoice: Partial<InvoiceHead> | undefined, userAD = '') => ({
   companyCode: invoice?.companyCode ?? '',
   centerCode: invoice?.centerCode ?? '',
@@ -82,7 +81,7 @@ export const decisionFields = (invoice: Partial<InvoiceHead> | undefined, userAD
   user: userAD.toUpperCase(),
 });
 
-/** The body that takes an invoice in: first the accepted lines, then the returned ones, each with its reason. */
+/** Takes an invoice in: first the accepted lines, then the returned ones, each with its reason. */
 export function finishBody(
   { details, items }: FoundInvoice,
   counted: CountedItem[],

@@ -3,7 +3,6 @@ import { _translate } from '../texts';
 import type { Count } from './counted-item';
 import { isByPiece, isWeight, packSize, parseDecimal, roundQuantity } from './units';
 
-/** Which answers a question offers. */
 export type Answers = 'recount or continue' | 'confirm or cancel' | 'recount';
 
 export interface CountQuestion {
@@ -12,7 +11,7 @@ export interface CountQuestion {
   answers: Answers;
 }
 
-/** What fits into the count field. */
+/** Fits into the count field. */
 const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
@@ -40,8 +39,8 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
 });
 
 /**
- * What to ask the user before the count is recorded. The user never sees the invoiced quantity, so the question is the
- * only hint that something is off. The first row that fits holds:
+ * What to ask before the count is recorded. The user never sees the invoiced quantity, so this is the only hint that
+ * something is off. The first row that fits holds:
  *
  * | What was counted                              | Question                                           |
  * | --------------------------------------------- | -------------------------------------------------- |
@@ -56,7 +55,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
   const invoiced = parseDecimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
-  /** The invoiced quantity in pieces. */
+  /** In pieces. */
   const expected = roundQuantity(pack * invoiced);
 
   const arePiecesOfPacks = isByPiece(item, entry.typeCode);
@@ -100,7 +99,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
 }
 
-/** The unit in which the user counts, in capitals: that of the invoice when a pack was read, else the product's. */
+/** In capitals: the invoice's unit when a pack was read, else the product's. */
 export const countingUnit = ({
   item,
   product,
@@ -111,8 +110,8 @@ export const countingUnit = ({
   ).toUpperCase();
 
 /**
- * In the recount pieces are counted anew, but weights are added to the earlier count. A user who weighs everything
- * again would record it twice, so the question says what is included.
+ * The recount adds weights to the earlier count. A user who weighs everything again would record it twice, so the
+ * question says what is included.
  */
 function weighedBeforeNote(count: Count): string {
   const before = parseDecimal(count.previous?.countedItemQuantity);
@@ -121,14 +120,14 @@ function weighedBeforeNote(count: Count): string {
   return isAdded && before ? ` O total inclui ${formatTypedNumber(before)} KG contados antes.` : '';
 }
 
-/** For a product that was counted before: the earlier count and what is being added, or the total of the recount. */
+/** The earlier count and what is being added, or the total of the recount. */
 function totalsTitle(count: Count): string {
   const { item, total, previous, pass } = count;
   const unit = countingUnit(count);
   const before = parseDecimal(previous?.countedItemQuantity);
   const sum = `A quantidade total  ${formatTypedNumber(pass === 'recount' && total !== 0 ? total : before)} ${unit}`;
   const added = roundQuantity(total - before);
-  // A total of 0 means that nothing was typed, so nothing is added.
+  // 0: nothing was typed, so nothing is added.
   if (total === 0 || added === 0 || pass === 'recount') return sum;
   const amount = isWeight(item) ? formatWeight(added) : added;
   // "Fardo" is masculine.

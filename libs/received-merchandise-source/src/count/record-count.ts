@@ -5,7 +5,7 @@ import { inInvoiceUnit, parseDecimal } from './units';
 /** Marks a line as counted, whatever the pass. */
 const COUNTED = 2 as const;
 
-/** Whether the count differs from the invoice. After the recount neither flag is set: its result is final. */
+/** After the recount neither flag is set: its result is final. */
 function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
   const counted = inInvoiceUnit(record);
   const invoiced = parseDecimal(record.invoiceItemQuantity);
@@ -16,8 +16,8 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
 }
 
 /**
- * The record of a count, or nothing when there is nothing to record. Without a new expiry date the record keeps the
- * date of the count before. A new date without a count changes only the date of the earlier record.
+ * The record of a count, or nothing when there is nothing to record. Without a new expiry date the earlier one stays. A
+ * new date without a count changes only the date of the earlier record.
  */
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;

@@ -2,10 +2,7 @@ import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
 interface WithLineKey {
-  /**
-   * The product's number and a counter. An invoice can have several lines of one product, which nothing else tells
-   * apart.
-   */
+  /** The product's number and a counter: nothing else tells several lines of one product apart. */
   lineKey: string;
 }
 
@@ -21,11 +18,11 @@ export function withLineKeys<Item extends CountedItem | UncountedItem>(
   });
 }
 
-/** A line that goes back to the supplier, in part or as a whole. Goods that never came go back on paper alone. */
+/** Goes back to the supplier, in part or as a whole. Goods that never came go back on paper alone. */
 export type ReturnedItem = (CountedItem | UncountedItem) &
   WithLineKey & { refusalReasonCode?: string };
 
-/** What the user has chosen for a line. Lies on the device until the invoice is decided. */
+/** Lies on the device until the invoice is decided. */
 export interface ReasonChoice {
   /** The line's `lineKey`. */
   line: string;

@@ -1,6 +1,6 @@
 import type { Pass } from './counted-item';
 
-/** The button that was pressed on the count screen. */
+/** The button pressed on the count screen. */
 export type Step = 'save' | 'next';
 export type Screen = 'status' | 'list' | 'scanner';
 
@@ -10,11 +10,10 @@ interface Recorded {
   step: Step;
   /** In "first again" and "recount" the user has seen the status list. */
   pass: Pass;
-  /** Lines of the invoice. */
+  /** Of the invoice. */
   lines: number;
 }
 
-/** The screen that follows once a count is recorded. */
 export function screenAfter({ answer, step, pass, lines }: Recorded): Screen {
   if (pass === 'recount') return 'status';
   // An invoice of one line has no next product. A user who has seen the status list and keeps a count that is too low

@@ -16,18 +16,18 @@ export const isWeight = (line: Line): boolean => unitOf(line) === 'kg';
  */
 export const isPack = (unit: Unit): boolean => !['un', 'kg'].includes(unit?.toLowerCase() ?? '');
 
-/** Whether packs are counted. The type may come from a record of another phone, so capitals don't matter. */
+/** The type may come from another phone's record, so capitals don't matter. */
 export const isByPack = (entryType?: EntryType): boolean => entryType?.toLowerCase() === 'dun14';
 
-/** Whether the user counts pieces of a line that is invoiced in packs. Only the pack's own bar code counts packs. */
+/** Whether the user counts pieces of a line invoiced in packs. Only the pack's own bar code counts packs. */
 export const isByPiece = (line: Line, entryType?: EntryType): boolean =>
   isPack(unitOf(line)) && !isByPack(entryType);
 
-/** Reads a number that a service sent as a text, some with a comma. Gives `NaN` where there is none. */
+/** Reads a number that a service sent as text, some with a comma. `NaN` where there is none. */
 export const parseDecimal = (text: unknown): number =>
   parseTypedNumber(String(text ?? '')) ?? Number.NaN;
 
-/** Pieces in a pack. Gives `NaN` for 0, which stands for a size that isn't known. */
+/** Pieces in a pack. `NaN` for 0, which stands for an unknown size. */
 export function packSize(text: unknown): number {
   const size = Number.parseInt(String(text ?? ''), 10);
   return size > 0 ? size : Number.NaN;
@@ -39,11 +39,11 @@ interface CountedLine extends Line {
   entryType?: EntryType;
 }
 
-/** What was counted, in the unit of the invoice. Gives `NaN` for pieces whose pack has no known size. */
+/** `NaN` for pieces whose pack has no known size. */
 export function inInvoiceUnit(line: CountedLine): number {
   const counted = parseDecimal(line.countedItemQuantity);
   return isByPiece(line, line.entryType) ? counted / packSize(line.packageQuantity) : counted;
 }
 
-/** Rounds to three decimals: 0.1 + 0.2 would show as 0.30000000000000004. */
+/** To three decimals: 0.1 + 0.2 would show as 0.30000000000000004. */
 export const roundQuantity = (quantity: number): number => Math.round(quantity * 1000) / 1000;

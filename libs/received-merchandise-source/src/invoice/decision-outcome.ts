@@ -1,7 +1,7 @@
 import { extractMessages, NO_ANSWER } from '@mobile/platform';
 import { _translate } from '../texts';
 
-/** What became of a decision on an invoice, in words for the user. */
+/** What became of a decision on an invoice. */
 export interface Outcome {
   isDone: boolean;
   text: string;
@@ -14,7 +14,7 @@ const REFUSED = ['Dados salvos.', 'Material lido. ZVNFPI'];
 const UNAUTHORISED =
   'Error when perform RFC ZRFC_ZVNFPORTAL_SAVE: Falta autorização para esta operação com tipo de movimento 101';
 
-/** Nobody answered: the invoice may be decided or not. A new search tells the user. */
+/** Nobody answered: a new search tells the user whether the invoice is decided. */
 const UNKNOWN: Outcome = {
   isDone: false,
   text: 'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
@@ -25,7 +25,6 @@ const failure = (): Outcome => ({
   text: _translate('PHRASE_UNABLE_PROCESS_INVOICE'),
 });
 
-/** What became of an invoice that was to be taken in. */
 export function outcomeOfFinish({
   message = '',
   status,
@@ -44,11 +43,8 @@ export function outcomeOfFinish({
 }
 
 /**
- * What became of the refusal of an invoice.
- *
  * @param answer what the service said: a text, an object or a list of them; an empty list after a failure. Any other
  *   answer without a sentence tells nothing
- * @param hasNoAnswer nobody answered
  */
 export function outcomeOfRefusal(answer: unknown, hasNoAnswer: boolean): Outcome {
   const [sentence] = extractMessages(answer);

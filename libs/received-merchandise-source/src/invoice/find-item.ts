@@ -1,14 +1,14 @@
 import type { IInvoiceItem } from '@mobile/ondra-br-common-components';
 import type { CountedItem, UncountedItem } from '../count/counted-item';
 
-/** The service sends a list with a single code sometimes as that code alone. */
+/** The service may send a list with a single code as that code alone. */
 const codesIn = (codes: unknown): string[] => [codes ?? []].flat().map(String);
 
 export const skuOfLine = ({ sku }: Pick<IInvoiceItem, 'sku'>): number => Number(codesIn(sku)[0]);
 
 /**
- * The line whose product has this code among its bar codes and numbers (`refs`), with or without leading zeros, or has
- * this name. A product on two lines is found in the first.
+ * The line whose product has this name, or this code among its bar codes and numbers (`refs`), with or without leading
+ * zeros. Of a product on two lines, the first.
  */
 export function findItemByCode(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
   const number = String(Number.parseInt(code, 10));
@@ -21,7 +21,7 @@ export function findItemByCode(items: IInvoiceItem[], code: string): IInvoiceIte
 export const findItemBySku = (items: IInvoiceItem[], sku: number): IInvoiceItem | undefined =>
   items.find((item) => skuOfLine(item) === sku);
 
-/** The invoice's line for a row of the status list: by the product's number, or by its name where the row has none. */
+/** For a row of the status list: by the product's number, or by its name where the row has none. */
 export const findItemOfRow = (
   items: IInvoiceItem[],
   row: CountedItem | UncountedItem,

@@ -2,10 +2,10 @@ import type { IInvoiceConsult } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 import { _translate } from '../texts';
 
-/** The service's word for an invoice whose count has come to an end. */
+/** The service's word for a finished count. */
 const FINISHED = 'Contagem Finalizada';
 
-/** Why the invoice can't be counted, in words for the user; nothing when it can. */
+/** Why the invoice can't be counted; nothing when it can. */
 export function objectionToCounting([answer]: IInvoiceConsult[]): string | undefined {
   const messages = answer?.message ?? [];
   // Message 021: the order has items in their final shipment, which is what the text `INVOICE_NOT_FOUND` says, despite
@@ -19,6 +19,6 @@ export function objectionToCounting([answer]: IInvoiceConsult[]): string | undef
   if (answer?.details?.[0]?.invoiceSituation === FINISHED) {
     return _translate('INVOICE_ALREADY_BEEN_FINALIZED');
   }
-  // The answer for an invoice that can be counted always has a message, too.
+  // An invoice that can be counted always has a message, too.
   return messages.length && answer?.items?.length ? undefined : _translate('ORDER_EMPTY_ITEMS');
 }

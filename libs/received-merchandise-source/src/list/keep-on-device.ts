@@ -1,8 +1,6 @@
 import { notify } from '@mobile/feature-kit';
 
-/**
- * Writes to the device while the user goes on. Tells the user when the device is full, and gives whether it had room.
- */
+/** Tells the user when the device is full, and gives whether it had room. */
 export const keepOnDevice = (write: Promise<unknown>): Promise<boolean> =>
   write.then(
     () => true,

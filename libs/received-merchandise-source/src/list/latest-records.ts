@@ -1,12 +1,12 @@
 import { clock } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 
-/** The user has taken a product out of the counted list. Lies on the device until the service knows. */
+/** A product that the user has taken out of the counted list. Lies on the device until the service knows. */
 export interface Removal {
   sku: number;
   /**
-   * The `timeAddedList` of the record that was removed, not the time of the removal. So a later record of a colleague
-   * stays, even if their clock is late.
+   * The `timeAddedList` of the removed record, not the time of the removal: so a colleague's later record stays, even
+   * if their clock is late.
    */
   at: string;
 }
@@ -14,11 +14,11 @@ export interface Removal {
 /** Milliseconds; 0 for a record without a time. */
 export const timeOf = (text?: string): number => Date.parse(text ?? '') || 0;
 
-/** The time for a new record. It is always later than the replaced one, even if that phone's clock was ahead. */
+/** For a new record: always later than the replaced one, even if that phone's clock was ahead. */
 export const timestampAfter = (replaced?: CountedItem): string =>
   new Date(Math.max(clock.now().getTime(), timeOf(replaced?.timeAddedList) + 1)).toISOString();
 
-/** The latest record of each product, newest first. Leaves out records that the user has removed. */
+/** Of each product, newest first. Leaves out records that the user has removed. */
 export function latestRecords(records: CountedItem[], removed: Removal[]): CountedItem[] {
   const removedAt = new Map(removed.map(({ sku, at }) => [sku, timeOf(at)]));
   const latest = new Map<number, CountedItem>();

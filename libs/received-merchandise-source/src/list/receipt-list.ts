@@ -9,34 +9,28 @@ import { unsentCounts } from './unsent-counts';
 
 /**
  * The counted list of an invoice. Several phones can count one invoice at the same time, often on a poor line. The
- * service keeps one list for all of them, which a phone can only replace as a whole. So each phone works in these
- * steps:
+ * service keeps one list for all of them, which a phone can only replace as a whole. So each phone does this:
  *
  * 1. What the user counts or removes is in memory and on the device at once (`applyLocalChanges`).
- * 2. A `sync` follows. It reads the service's list and merges it with ours: of each product the latest record
- *    stands. If the service lacks one of our changes, it gets the merged list.
- * 3. Another phone may have read the old list before that, and write it after, without our change. So the service is
+ * 2. A `sync` follows. It merges the service's list with ours: of each product the latest record stands. If the service
+ *    lacks one of our changes, it gets the merged list.
+ * 3. Another phone may have read the old list before that, and then write it without our change. So the service is
  *    asked again (`scheduleSync`) until our change has stayed there for some seconds.
  *
- * On the device lies the list as a whole (`storedList`), and apart from it what the service lacks (`unsentCounts`).
+ * The device keeps the whole list (`storedList`), and apart from it what the service lacks (`unsentCounts`).
  */
 
-/**
- * Seconds until the service is first asked again. Another phone that was writing at the same moment is done by then.
- */
+/** Until the service is first asked again. Another phone that was writing at the same moment is done by then. */
 const RETRY_DELAY_SECONDS = 10;
-/**
- * Each pause is longer than the last by this factor: a service may refuse for hours, and two phones may keep undoing
- * each other's change.
- */
+/** Lengthens each pause: a service may refuse for hours, and two phones may keep undoing each other's change. */
 const BACKOFF_FACTOR = 1.1;
 
-/** A product was counted or removed on this phone. */
+/** Made on this phone. */
 interface Change {
   what: CountedItem | Removal;
-  /** When the service took the change, in milliseconds. */
+  /** When the service took it, in milliseconds. */
   sentAt?: number;
-  /** The service still had the change `RETRY_DELAY_SECONDS` seconds later: no other phone has overwritten it. */
+  /** The service still had it `RETRY_DELAY_SECONDS` later: no other phone has overwritten it. */
   isConfirmed?: boolean;
 }
 
@@ -44,13 +38,12 @@ interface InvoiceCount {
   key: string;
   /** The latest record of each product, by any phone. Newest first. */
   counted: CountedItem[];
-  /** The changes made on this phone, only the last one of each product. */
+  /** The last one of each product. */
   localChanges: Change[];
   /** Whether `counted` holds what the service had stored. */
   isRestored: boolean;
-  /** The `sync` that waits for the one under way. It will send everything that has changed by then. */
+  /** Waits for the `sync` under way, and will send everything that has changed by then. */
   queuedSync?: Promise<boolean>;
-  /** Seconds until the service is asked again. */
   retryDelaySeconds: number;
   syncTimer?: ReturnType<typeof setTimeout>;
 }
@@ -62,20 +55,20 @@ const storedList = jsonKey<CountedItem[]>('@RMCountedProds', [], { owner: 'store
 const state = createSharedState({
   countedProducts: [] as CountedItem[],
   earlierCountStatus: 'loaded' as EarlierCountStatus,
-  /** The key of the invoice that was decided last, until one is opened. The search page then drops that invoice. */
+  /** The key of the invoice decided last, until one is opened: the search page drops that invoice. */
   lastDecidedKey: '',
 });
 /** The count of the invoice on which the user is. */
 let currentCount: InvoiceCount | undefined;
-/** All counts since the app was started, by their keys. Their changes are still sent after the user has left. */
+/** All counts since the app was started, by key. Their changes are still sent after the user has left. */
 const counts = new Map<string, InvoiceCount>();
 
-/** Milliseconds. Writing a long list blocks a phone for several frames, so it waits until the next screen is there. */
+/** Writing a long list blocks a phone for several frames, so it waits until the next screen is there. */
 const SAVE_DELAY_MS = 600;
 let saveTimer: ReturnType<typeof setTimeout> | undefined;
 let lastSave: Promise<unknown> = Promise.resolve();
 
-/** Writes the whole list to the device now, if it has changed, and tidies up the changes that lie there already. */
+/** Writes the whole list to the device, if it has changed, and tidies up the changes that lie there. */
 function saveListNow(): Promise<unknown> {
   if (saveTimer) {
     clearTimeout(saveTimer);
@@ -96,7 +89,6 @@ function showList(count: InvoiceCount, counted: CountedItem[]): void {
   saveTimer ??= setTimeout(() => keepOnDevice(saveListNow()), SAVE_DELAY_MS);
 }
 
-/** When each product was counted, by its number. */
 const timesBySku = (list: CountedItem[]) =>
   new Map(list.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
 
@@ -152,8 +144,7 @@ async function sync(count: InvoiceCount): Promise<boolean> {
 
   const { localChanges, counted } = count;
   const unsent = localChanges.filter(({ sentAt }) => !sentAt);
-  // An empty list may have been wiped on purpose. So changes that were sent before don't fill it again by themselves:
-  // they go along with the next new one.
+  // An empty list may have been wiped on purpose. So changes that were sent before only go along with the next new one.
   const missing = findMissing(stored, stored.length ? localChanges : unsent, counted);
   if (missing.length > 0) {
     if (wiping.has(count.key)) return false;
@@ -161,8 +152,7 @@ async function sync(count: InvoiceCount): Promise<boolean> {
       return false;
   }
   markSent(localChanges, [...missing, ...unsent]);
-  // The records leave `unsentCounts` only when the whole list is on the device: a restart must find them in one of the
-  // two.
+  // The records leave `unsentCounts` once the whole list is on the device: a restart must find them in one of the two.
   if (unsent.length && (await keepOnDevice(saveListNow()))) {
     await unsentCounts.confirm(count.key, counted);
   }
@@ -170,7 +160,7 @@ async function sync(count: InvoiceCount): Promise<boolean> {
 }
 
 /**
- * Plans the next `sync` while changes aren't confirmed. After the last product nothing else would start one, and a
+ * Plans the next `sync` while changes aren't confirmed: after the last product nothing else would start one, and a
  * colleague could finish the invoice without that product.
  */
 function scheduleSync(count: InvoiceCount): void {
@@ -180,7 +170,7 @@ function scheduleSync(count: InvoiceCount): void {
   count.retryDelaySeconds *= BACKOFF_FACTOR;
 }
 
-/** Starts a `sync`, or joins the one that is waiting already. */
+/** Starts a `sync`, or joins the waiting one. */
 function requestSync(count: InvoiceCount): Promise<boolean> {
   count.queuedSync ??= enqueue(count.key, () => {
     count.queuedSync = undefined;
@@ -189,12 +179,12 @@ function requestSync(count: InvoiceCount): Promise<boolean> {
   return count.queuedSync;
 }
 
-/** Seconds to wait for the earlier count. The user can count without it, and it may still arrive later. */
+/** The user can count without the earlier count, and it may still arrive later. */
 const COUNT_TIMEOUT_SECONDS = 5;
 
 /**
  * Asks for what others have counted, and gives whether the earlier count is known. If it was known before, a longer
- * `timeoutSeconds` isn't used: counts that came since are not worth the wait.
+ * `timeoutSeconds` isn't used: newer counts are not worth the wait.
  */
 async function loadEarlierCount(
   count: InvoiceCount,
@@ -206,13 +196,13 @@ async function loadEarlierCount(
   return count.isRestored;
 }
 
-/** Both lists of changes in one. Where both change a product, the later change stands. */
+/** Where both change a product, the later change stands. */
 function mergeChanges(earlier: Change[], later: Change[]): Change[] {
   const skus = new Set(later.map(({ what }) => skuOf(what)));
   return [...earlier.filter(({ what }) => !skus.has(skuOf(what))), ...later];
 }
 
-/** What the user has just counted or removed: shows it at once, then sends it. */
+/** Shows what the user has just counted or removed, then sends it. */
 function applyLocalChanges(count: InvoiceCount, changes: Change['what'][]): void {
   count.localChanges = mergeChanges(
     count.localChanges,
@@ -224,7 +214,7 @@ function applyLocalChanges(count: InvoiceCount, changes: Change['what'][]): void
 }
 
 /**
- * A product can be removed and then counted anew. If the clock of the colleague who had counted it is ahead, their
+ * For a product that is removed and counted anew: if the clock of the colleague who had counted it is ahead, their
  * record would win over the new one.
  */
 function ensureLaterThanRemoval({ localChanges }: InvoiceCount, record: CountedItem): CountedItem {
@@ -234,17 +224,16 @@ function ensureLaterThanRemoval({ localChanges }: InvoiceCount, record: CountedI
   return { ...record, timeAddedList: new Date(removed + 1).toISOString() };
 }
 
-/** Drops the changes that were made here: the count is wiped or decided. */
+/** For a count that is wiped or decided. */
 function dropLocalChanges(key: string): Promise<unknown> {
   const count = counts.get(key);
   if (count) count.localChanges = [];
   return unsentCounts.drop(key);
 }
 
-/** Makes this the count on which the user is. Settles once the list holds what the device knows. */
+/** Makes this the `currentCount`. Settles once the list holds what the device knows. */
 async function enterCount(key: string, savedList: CountedItem[] = []): Promise<InvoiceCount> {
-  // A `sync` of the last visit may still be under way. It uses the same object, so it will also send what changes
-  // now.
+  // A `sync` of the last visit may still be under way: with the same object, it also sends what changes now.
   const count = counts.get(key) ?? {
     key,
     counted: [],
@@ -266,14 +255,14 @@ async function enterCount(key: string, savedList: CountedItem[] = []): Promise<I
   return count;
 }
 
-/** What pages and contexts use of all this. Nobody else writes the counted list. */
+/** Nobody else writes the counted list. */
 export const receiptList = {
   state,
 
-  /** Opens the count of an invoice that was searched. Gives whether the service could say what was counted before. */
+  /** Opens the count of a searched invoice. Gives whether the service could say what was counted before. */
   open: async (key: string): Promise<boolean> => loadEarlierCount(await enterCount(key)),
 
-  /** Opens the count on which the user was before the app was started again. Settles once the device has been read. */
+  /** Opens the count on which the user was before a restart. Settles once the device has been read. */
   async resumeAfterRestart(key: string): Promise<void> {
     const { countedProducts } = state.get();
     const savedList = countedProducts.length ? countedProducts : await storedList.read();
@@ -281,16 +270,16 @@ export const receiptList = {
   },
 
   /**
-   * Asks the service for what others have counted by now. Gives whether the earlier count is known.
+   * Asks for what others have counted by now. Gives whether the earlier count is known.
    *
-   * @param timeoutSeconds seconds to wait for the earlier count, if it isn't known yet
+   * @param timeoutSeconds how long to wait for it, if it isn't known yet
    */
   refresh: async (timeoutSeconds?: number): Promise<boolean> =>
     !currentCount || loadEarlierCount(currentCount, timeoutSeconds),
 
   /**
-   * Takes what others have counted as unknown until the service tells it again. Before lines go back to the supplier,
-   * it has to be up to date.
+   * Takes what others have counted as unknown until the service tells it again: it has to be up to date before lines go
+   * back to the supplier.
    */
   invalidate(): void {
     if (currentCount) currentCount.isRestored = false;
@@ -328,8 +317,8 @@ export const receiptList = {
   },
 
   /**
-   * Wipes the count of an invoice for every phone. It waits for the call that is under way, but not for syncs that
-   * wait in line: they run only if the wiping fails.
+   * Wipes the count for every phone. Waits for the call that is under way, but not for syncs in line: they run only if
+   * the wiping fails.
    */
   async wipe(key: string): Promise<IHttpResult> {
     wiping.add(key);
@@ -341,7 +330,7 @@ export const receiptList = {
     return result;
   },
 
-  /** Drops the count of an invoice that is decided. */
+  /** For an invoice that is decided. */
   async discard(key: string): Promise<void> {
     if (currentCount?.key === key) void receiptList.close();
     state.set({ lastDecidedKey: key });

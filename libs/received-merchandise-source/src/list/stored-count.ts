@@ -6,12 +6,12 @@ import type { CountedItem } from '../count/counted-item';
 export const hadNoCount = ({ status, response }: IHttpResult): boolean =>
   status === 400 && response?.data?.message === 'Data not found';
 
-/** Whether the service has no count any more: it was wiped now, or there was none. */
+/** Whether the service has no count now: it was wiped, or there was none. */
 export const isGone = (result: IHttpResult): boolean => result.status < 400 || hadNoCount(result);
 
 /**
- * The count of an invoice at the service, where every phone reads it. It is one list, always written as a whole. Its
- * key is the invoice's `countKey`.
+ * The count of an invoice at the service, where every phone reads it: one list, always written as a whole. Its key is
+ * the invoice's `countKey`.
  */
 export const storedCount = {
   /** Gives `undefined` when the service can't be asked. */
@@ -23,7 +23,7 @@ export const storedCount = {
     return records?.filter(({ sku }) => sku); // without a number nothing tells which product was counted
   },
 
-  /** Writes the whole list. The service wants another call for a new one than for changes. Gives whether that worked. */
+  /** Gives whether it worked. The service wants another call for a new list than for changes. */
   async replace(
     key: string,
     counted: CountedItem[],
@@ -41,7 +41,7 @@ export const storedCount = {
           ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
           : writeTo(MerchandiseReceiptClient).keepInCache(key, counted),
     });
-    // An empty list is deleted at the service, which refuses that if it has no list any more.
+    // The service deletes an empty list, and refuses if it has none any more.
     return counted.length > 0 ? result.status < 400 : isGone(result);
   },
 

@@ -2,13 +2,13 @@ import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { type Removal, timeOf } from './latest-records';
 
-/** What the service doesn't have yet of a count. Lies on the device, under the count's key. */
+/** What the service doesn't have yet of a count. */
 export interface Unsent {
   counted: CountedItem[];
   removed: Removal[];
 }
 
-/** As it lies on the device. Older versions kept only the product's number of a removal. */
+/** As it lies on the device, by the count's key. Older versions kept only the product's number of a removal. */
 interface StoredUnsent {
   counted: CountedItem[];
   removed: (Removal | number)[];
@@ -16,16 +16,13 @@ interface StoredUnsent {
 
 const NOTHING: Unsent = { counted: [], removed: [] };
 const stored = jsonKey<Record<string, StoredUnsent>>('@RMUnsent', {}, { owner: 'store' });
-/**
- * The changes since `stored` was last written. This text is so short that it is written before the next screen is
- * drawn.
- */
+/** The changes since `stored` was last written: so short that they are written before the next screen is drawn. */
 const journal = jsonKey<Record<string, StoredUnsent>>('@RMUnsentNewest', {}, { owner: 'store' });
 
 /** One job at a time: a record that moves from `journal` to `stored` must not get lost in between. */
 const enqueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent counts', job);
 
-/** Reads older versions, too. They don't say when a product was removed, so that removal takes no record away. */
+/** Older versions don't say when a removed product was counted, so that removal takes no record away. */
 const upgradeStored = ({ counted, removed }: StoredUnsent = NOTHING): Unsent => ({
   counted,
   removed: removed.map((removal) =>
@@ -33,7 +30,6 @@ const upgradeStored = ({ counted, removed }: StoredUnsent = NOTHING): Unsent => 
   ),
 });
 
-/** `earlier` with a later change on top. */
 function withChange(earlier: StoredUnsent | undefined, change: StoredUnsent): Unsent {
   const { counted, removed } = upgradeStored(change);
   const before = upgradeStored(earlier);
@@ -47,7 +43,6 @@ function withChange(earlier: StoredUnsent | undefined, change: StoredUnsent): Un
 const add = (key: string, change: Unsent) =>
   enqueue(() => journal.change((now) => ({ ...now, [key]: withChange(now[key], change) })));
 
-/** Moves the changes from `journal` into `stored`. */
 async function flushJournal(): Promise<void> {
   const changes = Object.entries(await journal.read());
   if (changes.length === 0) return;
@@ -59,7 +54,7 @@ async function flushJournal(): Promise<void> {
   await journal.write({});
 }
 
-/** Edits what is unsent of a count. If the device is too full for that, the changes are sent once more than needed. */
+/** If the device is too full for this, the changes are sent once more than needed. */
 const update = (key: string, edit: (now: Unsent) => Unsent) =>
   enqueue(async () => {
     await flushJournal();
@@ -69,7 +64,7 @@ const update = (key: string, edit: (now: Unsent) => Unsent) =>
     });
   }).catch(() => undefined);
 
-/** The changes that the service hasn't confirmed yet. They outlive the visit and the app. */
+/** The changes that the service hasn't confirmed. They outlive the visit and the app. */
 export const unsentCounts = {
   read: (key: string): Promise<Unsent> =>
     enqueue(async () =>
@@ -80,10 +75,10 @@ export const unsentCounts = {
 
   remove: (key: string, removed: Removal[]) => add(key, { counted: [], removed }),
 
-  /** To be called now and then, so that what is written at each count stays short. */
+  /** Call it now and then, so that what is written at each count stays short. */
   flushJournal: () => enqueue(flushJournal),
 
-  /** The service has the list `sent`. Only later changes are still unsent. */
+  /** The service has the list `sent`: only later changes are still unsent. */
   confirm(key: string, sent: CountedItem[]) {
     const sentTimes = new Map(sent.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
     return update(key, ({ counted, removed }) => ({

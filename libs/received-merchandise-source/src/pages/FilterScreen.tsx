@@ -12,7 +12,7 @@ import {
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { _translate } from '../texts';
 
-/** Chooses the order of the counted list: newest (`more`) or oldest (`less`) record first. One of them is always set. */
+/** The order of the counted list: newest (`more`) or oldest (`less`) record first. */
 export function FilterScreen() {
   const { tagStore, methodFilter, setMethodFilter } = useReceivedMerchandiseContext();
   const goBack = useGoBack();

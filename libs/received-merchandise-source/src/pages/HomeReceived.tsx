@@ -16,7 +16,7 @@ import { hadNoCount } from '../list/stored-count';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
-/** The first page: searches the invoice of a delivery, and offers to count or refuse it. */
+/** Searches the invoice of a delivery, and offers to count or refuse it. */
 export function HomeReceived() {
   const { tagStore, isSearching, dropInvoice, ...search } = useReceivedMerchandiseContext();
   const { codeOrder, setCodeOrder, codeNF, setCodeNF, isFound, handleScanOrder } = search;
@@ -78,7 +78,7 @@ function SearchActions() {
         size="l"
         disabled={isBlank || isSearching}
         onClick={() => resetCount(countKey(codeOrder, codeNF))}
-        // Hidden but in its place: the right to it is known late, and a new button would move "Buscar" under the thumb.
+        // Keeps its place: the right to it is known late, and a new button would move "Buscar" under the thumb.
         style={{ visibility: canReset ? undefined : 'hidden' }}
       />
     </>

@@ -28,7 +28,7 @@ import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 const keyOf = (record: CountedItem) => skuOf(record);
-/** "por resolver": the invoice isn't finished yet. */
+/** "por resolver": the invoice isn't finished. */
 const TO_BE_FINISHED = _translate('UNRESOLVED');
 /** As wide as the text that takes its place. */
 const TEXT_SKELETON = <XText skeleton>{TO_BE_FINISHED}</XText>;
@@ -48,7 +48,7 @@ export function InventoryListing() {
   function removeProductCountedOnListing() {
     receiptList.remove(selected);
     clearAndEnd();
-    // With nothing counted the user begins anew, at the search.
+    // With nothing counted the user begins anew.
     if (selected.length === countedProducts.length) replace(EModes.HomeScreen);
   }
 
@@ -66,7 +66,7 @@ export function InventoryListing() {
         sticky
         skeleton={isSendingDecision}
         onBack={useGoBack()}
-        // The filter page only sets the order: the list always has all that was counted.
+        // The filter page only sets the order.
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
       />
@@ -147,7 +147,7 @@ export function InventoryListing() {
   );
 }
 
-/** How many are counted, or chosen while the user chooses. */
+/** How many are counted, or chosen. */
 function Summary({ counted, chosen }: { counted: number; chosen?: number }) {
   if (chosen !== undefined) {
     const text = _translate(chosen === 1 ? 'ITEM_SELECTED' : 'ITEMS_SELECTED');

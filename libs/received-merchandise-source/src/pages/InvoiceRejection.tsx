@@ -9,7 +9,7 @@ import { _translate } from '../texts';
 
 const SKELETON_ROWS = Array.from({ length: 10 }, (_, index) => index);
 
-/** Asks for the reason and refuses the whole invoice. */
+/** Refuses the whole invoice. */
 export function InvoiceRejection() {
   const {
     tagStore,

@@ -40,8 +40,8 @@ const differsFromInvoice = (row: Row) =>
   !('uncounted' in row) && (row.countIsLower || row.countIsHigher);
 
 /**
- * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false`
- * says that nobody has scanned it.
+ * How the count screen opens the product: by the pack if it was counted so, else by its number. `initRouter: false`:
+ * nobody has scanned it.
  */
 function entryOf(row: Row): EntryRecord {
   // A pack is only known by the bar code `ean`, so `dun14` is the same code.
@@ -49,7 +49,7 @@ function entryOf(row: Row): EntryRecord {
   return { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }
 
-/** The status list, from which products are recounted. It shows which lines are right, off or not counted at all. */
+/** The status list: shows which lines are right, off or not counted, and offers a recount. */
 export function ProductListStatus() {
   const { countedProducts, prodsNotCounted, items, tagStore, isSendingDecision, ...context } =
     useReceivedMerchandiseContext();
@@ -66,7 +66,7 @@ export function ProductListStatus() {
   );
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);
 
-  /** Back to the count: from here on the user counts as before the recount, but has seen the status list. */
+  /** Back to the count: the user goes on as before the recount, but has seen the status list. */
   function leave() {
     setPass('first again');
     goBack();
@@ -96,7 +96,7 @@ export function ProductListStatus() {
         <XBox gap="m">
           {loading && <XSkeleton type="image" width="xl" />}
           {!loading &&
-            // Red for uncounted lines, yellow for wrong counts: the text is the same.
+            // Red for uncounted lines, yellow for wrong counts.
             banners.map((type) => (
               <XAlert
                 key={type}
@@ -126,7 +126,7 @@ export function ProductListStatus() {
           text={_translate('CONCLUDE')}
           size="l"
           loading={loading}
-          // A recounted line no longer differs, whatever the result. Uncounted lines get a reason on the next page.
+          // A recounted line no longer differs, whatever the result. Uncounted lines get a reason next.
           disabled={countedProducts.some(differsFromInvoice)}
           onClick={finishRecount}
         />

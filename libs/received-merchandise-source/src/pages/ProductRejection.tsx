@@ -33,11 +33,11 @@ const CANCEL = _translate('DESELECT');
 const NONE: ReasonChoice[] = [];
 const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
-/** An uncounted line has its SKU in a list, as the invoice gives it. */
+/** An uncounted line has its SKU in a list, as in the invoice. */
 const skuText = ({ sku }: ReturnedItem) => (Array.isArray(sku) ? sku.join(' ') : sku);
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
 
-/** Asks why each short or uncounted line goes back to the supplier, then accepts the rest of the invoice. */
+/** Asks why each short or uncounted line goes back to the supplier, then takes in the rest. */
 export function ProductRejection() {
   const { tagStore, countedProducts, prodsNotCounted, reasons, isSendingDecision, ...context } =
     useReceivedMerchandiseContext();
@@ -67,16 +67,15 @@ export function ProductRejection() {
   if (productsReturn.length === 0) return <Navigate to={EModes.ListingStatusProducts} replace />;
 
   function applyReason({ reasonsCode }: RefusalReason) {
-    /** The line whose own field was tapped. Absent when the reason is for all ticked lines. */
+    /** The line whose own field was tapped. Absent when the reason is for all ticked ones. */
     const tapped = typeof reasonTarget === 'object' ? reasonTarget.lineKey : undefined;
     const chosen = productsReturn.map((item) => {
       const isMeant = tapped === undefined ? isSelected(item) : item.lineKey === tapped;
-      // A reason that comes without a code counts as chosen, too: `undefined` stands for none.
+      // A reason without a code counts as chosen, too: `undefined` stands for none.
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
       return { line: item.lineKey, refusalReasonCode };
     });
-    // A line that got a reason of its own moves to the top, above those that still need one: the lines are shown in the
-    // order of the choices.
+    // Moves a line that got a reason of its own to the top: lines are shown in the order of the choices.
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
     // The next lines that the user ticks get a reason of their own.
     if (tapped === undefined) untickAll();
@@ -84,7 +83,7 @@ export function ProductRejection() {
   }
 
   const isComplete = productsReturn.every(hasReason);
-  /** Ticked lines wait for a reason, even when all lines have one already: the user may want to change it. */
+  /** Ticked lines wait for a reason, even when all have one: the user may want to change it. */
   const isChoosing = multipleSelectMode && (selected.length > 0 || !isComplete);
   function handleContinue() {
     if (!isChoosing) setLinesToConfirm(productsReturn);
@@ -92,7 +91,7 @@ export function ProductRejection() {
     else notify('info', _translate('ARRAY_EMPTY'));
   }
 
-  /** A tap on the counter. Before "Selecionar item" is tapped, the ticks that it sets don't show. */
+  /** A tap on the counter. The ticks that it sets show only after a tap on "Selecionar item". */
   function tickAll() {
     if (loading) return;
     if (multipleSelectMode && selected.length > 0) untickAll();

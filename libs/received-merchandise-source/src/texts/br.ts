@@ -1,7 +1,7 @@
 /**
- * The group's own list of texts for the goods receipt, so it also has some that no screen shows. Other texts stand where
- * they are shown. Answers of the service aren't compared with these texts, but with constants beside the code that reads
- * them: a changed wording here breaks nothing.
+ * The group's own list of texts for the goods receipt, some of which no screen shows. Other texts stand where they are
+ * shown. A changed wording breaks nothing: the service's answers are compared with constants beside the code that reads
+ * them.
  */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',
@@ -53,7 +53,7 @@ export const br = {
   SAVE_DATA: 'Dados salvos.',
   SUCCESS: 'success',
   INVOICE_SUCCESSFULLY_REJECTED: 'Nota fiscal rejeitada com sucesso!',
-  // For a refusal that has failed. As it says the contrary, no screen shows it.
+  // For a refusal that has failed. It says the contrary, so no screen shows it.
   INVOICE_NOT_REJECTED: 'Nota fiscal rejeitada!',
   RECOUNT_WAS_SUCCESSFUL: 'Recontagem do item realizada com sucesso!',
   PHRASE_INVOICE_BEEN_SENT_PROCESSING: 'Nota fiscal enviada para processamento!',

@@ -1,7 +1,7 @@
 import { i18 } from '@team_tovi/core';
 import { br } from './br';
 
-/** The goods receipt speaks Portuguese only: in other languages every text is empty. */
+/** Portuguese only: in other languages every text is empty. */
 const localize = i18({ br, en: {}, es: {} });
 
 export const _translate = (key: keyof typeof br): string => localize(key, '');

@@ -41,7 +41,7 @@ import { BLANK, useCountDraft } from './use-count-draft';
 import { useEarlierCount } from './use-earlier-count';
 import type { OpenedProduct } from './use-opened-product';
 
-/** The button that was pressed, and the count as it was at that moment. */
+/** The pressed button, with the count as it was at that moment. */
 interface Pressed {
   step: Step;
   count: Count;
@@ -51,7 +51,7 @@ const COUNT_ALL_OF_IT =
   'A contagem anterior não pôde ser carregada: conte este produto por inteiro.';
 
 /**
- * The form for counting one product. Where `judgeCount` has a question, the count is recorded once the user keeps it.
+ * Counts one product. Where `judgeCount` has a question, the count is recorded once the user keeps it.
  * @param entry the code by which the product was opened: it decides whether pieces or packs are counted
  */
 export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: OpenedProduct) {
@@ -66,7 +66,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   const isRecount = pass === 'recount';
   const unit = countingUnit({ item, product, entry });
   const isWeighed = unit === 'KG';
-  /** The earlier count can't be had, so the user counts the whole product and this count takes its place. */
+  /** The earlier count can't be had: the user counts the whole product, and this count takes its place. */
   const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
   const previous = replacesEarlier ? undefined : earlier.record;
   /**
@@ -74,22 +74,22 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
    * since, the user may have counted the same pieces again, and is asked before they are added.
    */
   const [seenPrevious, setSeenPrevious] = useState(previous);
-  // An earlier count can arrive late. If it was made by the pack, pieces can't be added to it.
+  // An earlier count can arrive late. Pieces can't be added to one made by the pack.
   const objection = objectionToEntryType(entry.typeCode, previous);
   /** What is typed is added to this, or replaces it in a recount of pieces. */
   const before = objection ? 0 : parseDecimal(previous?.countedItemQuantity) || 0;
   const input = { typed, before, isWeighed, pass };
   const allowed = allowedSteps({
-    lines: items.length, // an invoice with a single line has no next product
+    lines: items.length,
     counted: countedProducts,
     uncounted: prodsNotCounted.length,
     pass,
     isWeighed,
-    // An earlier count can get a new date alone.
+    // An earlier count can get just a new date.
     isTyped: typed !== '' || (previous !== undefined && expiryDay !== ''),
   });
 
-  /** Records the count in the counted list, and empties the form. Gives `false` if there was nothing to record. */
+  /** Records the count and empties the form. Gives `false` if there was nothing to record. */
   function implementsProductInListing(count: Count): boolean {
     const record = recordCount(count, expiryDay);
     if (!record) return false;
@@ -107,7 +107,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   }
 
   function handlePress(step: Step) {
-    // This form can't add to the earlier count. From the list the user can scan the code by which it was begun.
+    // From the list the user can scan the code by which the earlier count was begun.
     if (objection) {
       openNotice('error', objection);
       return replace(EModes.InventoryListing);
@@ -128,13 +128,13 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   }
 
   /**
-   * Every count ends here: one that raises no question at once, any other when the user keeps it.
+   * Every count ends here, at once or when the user keeps it.
    * @param answer the button by which it was kept. "Continuar" may lead to the status list, which shows what is short
    */
   function finish({ step, count }: Pressed, answer?: 'continue' | 'confirm') {
     const isRecorded = implementsProductInListing(count);
     openScreen(screenAfter({ answer, step, pass, lines: items.length }));
-    // "Recontar próximo" leads to the status list, not to the next product, so a notice says that the count is in.
+    // "Recontar próximo" leads to the status list, so a notice says that the count is in.
     if (!answer && isRecount && isRecorded && step === 'next')
       openNotice('success', _translate('RECOUNT_WAS_SUCCESSFUL'));
   }
@@ -187,7 +187,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
                     setFields((fields) => ({
                       ...fields,
                       typed,
-                      // What is typed without the earlier count is the whole count, even if that one arrives late.
+                      // Typed without the earlier count, this is the whole count, even if that one arrives late.
                       replacesEarlier: replacesEarlier && typed !== '',
                     }))
                   }
@@ -228,7 +228,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   );
 }
 
-/** Not as a weight, whatever the unit: "12 KG" in place of "12,000 KG". */
+/** Never as a weight: "12 KG", not "12,000 KG". */
 const packText = ({ packingQuantity, basicUnit: unit }: IProduct) =>
   formatQuantity(packingQuantity, { weightVariable: false, unit });
 

@@ -5,7 +5,7 @@ import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { _translate } from '../../texts';
 import { CountTabBar } from './CountTabBar';
 
-/** Stands in for the count form until the product is found again, or the page leads elsewhere. */
+/** Shown until the product is found again, or the page leads elsewhere. */
 export function CountFormSkeleton() {
   const { tagStore, pass } = useReceivedMerchandiseContext();
   return (

@@ -2,7 +2,7 @@ import { useNavigation } from '@mobile/feature-kit';
 import { XTabBar, XTabBarContent, XTabBarItem } from '@team_tovi/kelpa';
 import { EModes } from '../../routes';
 
-/** Two icons below the count form: they lead to the home screen, and to the counted list. */
+/** Two icons below the count form. */
 export function CountTabBar() {
   const { push, replace } = useNavigation();
   return (

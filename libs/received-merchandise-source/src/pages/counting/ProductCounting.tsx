@@ -3,7 +3,7 @@ import { CountForm } from './CountForm';
 import { CountFormSkeleton } from './CountFormSkeleton';
 import { useOpenedProduct } from './use-opened-product';
 
-/** Counts one product of the invoice. The page doesn't show how many were invoiced. */
+/** Counts one product, without showing how many were invoiced. */
 export function ProductCounting() {
   // A step back can lead to the product before: the key gives it a form of its own.
   const { key } = useLocation();

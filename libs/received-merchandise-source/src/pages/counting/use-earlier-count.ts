@@ -4,7 +4,7 @@ import { skuOf } from '../../count/counted-item';
 import { receiptList } from '../../list/receipt-list';
 
 /**
- * What was counted of the product before, or whether that is still on its way or can't be known.
+ * What was counted of the product before, or whether that is on its way or can't be known.
  *
  * @param isTyping whether the user has counted, and is typing the quantity
  */
@@ -16,9 +16,9 @@ export function useEarlierCount(sku: number, { isTyping }: { isTyping: boolean }
   const refresh = useEffectEvent(() => {
     if (earlierCountStatus !== 'loading') void receiptList.refresh();
   });
-  // The phone may have reception again by now, and a colleague may have counted this product.
+  // The phone may have reception again, and a colleague may have counted this product.
   useEffect(() => refresh(), []);
-  // It can stand on several pallets. While this user was counting one, a colleague may have finished another.
+  // While this user was counting one pallet of it, a colleague may have finished another.
   useEffect(() => {
     if (isTyping) refresh();
   }, [isTyping]);

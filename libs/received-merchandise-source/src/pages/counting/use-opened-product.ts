@@ -16,14 +16,14 @@ interface RouteState extends Partial<IScanResult<FoundProduct>> {
   isFromStatusList?: boolean;
 }
 
-/** The product under count (`SAP`), its line of the invoice (`NF`), and how it was opened. */
+/** The product (`SAP`), its line of the invoice (`NF`), and how it was opened. */
 export interface OpenedProduct extends FoundProduct {
   entry: EntryRecord;
   isFromStatusList: boolean;
 }
 
 /**
- * Whether the product is counted by the piece or by the pack, or why that isn't possible. Every scan decides anew:
+ * Whether the product is counted by the piece or by the pack, or why it can't be. Every scan decides anew:
  * `initRouter: true` says that there was one.
  */
 function judgeEntry(
@@ -52,20 +52,19 @@ export function useOpenedProduct(): OpenedProduct | undefined {
   const [judged] = useState(() => found && judgeEntry(routeState, found, countedProducts));
   const isOpen = judged !== undefined && !judged.objection;
 
-  /** The app was started again: the device knows what was being counted. */
   async function restoreAfterRestart() {
     const entry = await storedEntry.read();
-    // Only the status list opens a product without a scan, and always for a recount.
+    // Only the status list opens a product without a scan, always for a recount.
     if (entry.initRouter === false) setPass('recount');
-    // The last scan is second best: it may be of another product, if the user has come back to this one since.
+    // The last scan is second best: it may be of another product, if the user has come back to this one.
     const code = entry.code ?? (await storedScan.read());
     const data = entry.typeCode && code ? await restoreProduct(code) : undefined;
-    // This begins the page anew, now with a product.
+    // Begins the page anew, now with a product.
     if (data) replace(EModes.DashboardProduct, { data, entry });
     else leave();
   }
 
-  /** One step back may be the form of the last product: it would pass for the scanned one's, and get its quantity. */
+  /** One step back may be the last product's form, which would pass for the scanned one's and get its quantity. */
   function leave() {
     if (countedProducts.length > 0) replace(EModes.InventoryListing);
     else void back();
