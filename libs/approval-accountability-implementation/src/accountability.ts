@@ -1,13 +1,13 @@
 import { erpApprovals } from '@mobile/approval-kind';
 
-/** An expense report that waits for the user. */
+/** An expense report. */
 export interface Accountability {
   category?: string;
-  /** By this the ERP knows the record. */
+  /** The ERP's id of the record. */
   orderId?: string;
   /** The report's number, by which users know it. */
   reinr?: string;
-  /** The number of the employee whose expenses these are. */
+  /** The employee's number. */
   pernr?: string;
   /** The employee's name. */
   person?: string;

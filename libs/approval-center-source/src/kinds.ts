@@ -12,7 +12,7 @@ import type { Profile } from '@mobile/my-profile-source';
 import { type BucketKey, permissionsForBuckets, type Tasks } from '@mobile/task-center-source';
 import { FICO, GATEWAY, SSC } from './services';
 
-/** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
+/** The counts in `useApproval`. Other modules know them by these names. */
 export type CountName =
   | 'salesPending'
   | 'retailPending'
@@ -26,7 +26,7 @@ export type CountName =
   | 'AEAPending'
   | 'muhPending';
 
-/** What `useApproval` calls the flags that a kind's number is still being loaded. */
+/** The flags in `useApproval` that a kind's number is still being loaded. */
 export type FlagName =
   | 'salesLoading'
   | 'retailLoading'
@@ -40,7 +40,7 @@ export type FlagName =
   | 'AEALoading'
   | 'muhLoading';
 
-/** What the counts depend on: the user's store and rights, and the tasks of that store. */
+/** What the counts depend on. */
 export interface CountInputs
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
     Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
@@ -56,14 +56,14 @@ interface BaseCard {
   flagName: FlagName;
 }
 
-/** A card of the approval center: one kind of approvals, and how its list is counted and refreshed. */
+/** A card of the approval center, for one kind of approvals. */
 export interface KindCard extends BaseCard {
   path: string;
   /** The service lists what waits in the chosen store alone. */
   listsOneStore?: boolean;
-  /** The route state with which the list is opened: it shows the approvals of this user. */
+  /** The route state that opens the list of this user's approvals. */
   getRouteState?(userAD?: string): { userAD?: string };
-  /** Counts what the device knows, without asking any service. */
+  /** Counts without asking any service. */
   countStored(
     inputs: CountInputs,
   ): Promise<{ waiting: number; loadStatus: LoadStatus | 'loading' }>;
@@ -76,13 +76,13 @@ interface DocumentCardSettings extends BaseCard {
     defaultPath: string;
     pendings(): Promise<unknown[]>;
     getLoadStatus(): Promise<LoadStatus>;
-    /** The id of the store that the kept list is of. Only kinds whose service lists one store alone have this. */
+    /** The id of the kept list's store; only for kinds whose service lists one store alone. */
     store?(): Promise<string | undefined>;
   };
   refresh: KindCard['refresh'];
 }
 
-/** The card of a kind of documents or orders, which has a list of its own on the device. */
+/** The card of a kind of documents or orders, whose list is kept on the device. */
 const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
   ...card,
   path: module.defaultPath,
@@ -95,10 +95,10 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
     const loadStatus = await module.getLoadStatus();
     if (!module.store || !chosenStore || listedStore === chosenStore)
       return { waiting: length, loadStatus };
-    // The list of the store that was left stays on the device until the service has listed this one. Older versions
-    // kept a list without its store: that one is counted.
+    // The former store's list stays on the device until the service has listed this one. A list without a store, from
+    // an older version, is counted.
     const waiting = listedStore ? 0 : length;
-    // 'idle' has the list fetched: the device has none that is surely of the chosen store.
+    // 'idle' has the list fetched: the kept one may be of another store.
     return { waiting, loadStatus: loadStatus === 'loaded' ? 'idle' : loadStatus };
   },
 });
@@ -106,11 +106,10 @@ const documentCard = ({ module, ...card }: DocumentCardSettings): KindCard => ({
 interface TaskCardSettings extends BaseCard {
   path: string;
   bucket: BucketKey;
-  /** Whether the user has the right to approve them. */
   canApprove(inputs: CountInputs): boolean;
 }
 
-/** The card of tasks that wait for an approval. The task center loads them; the card only counts them. */
+/** The card of tasks that wait for an approval. The task center loads them. */
 const taskCard = ({ bucket, canApprove, ...card }: TaskCardSettings): KindCard => {
   const mayApprove = (inputs: CountInputs) => !inputs.arePermissionsKnown || canApprove(inputs);
   const getMissingTasks = (inputs: CountInputs) =>
@@ -137,7 +136,7 @@ function getTasksLoadStatus({ areLoading, areNotRequested }: NonNullable<Tasks['
   return areNotRequested ? 'idle' : 'failed';
 }
 
-/** The cards of the approval center, in their order. */
+/** In the order of the cards. */
 export const KINDS: KindCard[] = [
   documentCard({
     title: 'Vendas Atacado',

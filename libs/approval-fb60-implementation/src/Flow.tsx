@@ -40,7 +40,7 @@ export default createApprovalKind<Fb60Invoice>({
     },
   },
   failureText: 'Erro ao executar a ação para a conta a pagar',
-  // The records don't say when they were made, but newer ones have higher numbers.
+  // Newer records have higher numbers; they have no date.
   sortFields: { date: ({ orderId }) => orderId, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     formatAmount(it),

@@ -1,6 +1,6 @@
 import { erpApprovals } from '@mobile/approval-kind';
 
-/** A supplier's invoice that the group pays once the user agrees. FB60 is the ERP's name for its entry. */
+/** A supplier's invoice to be paid. FB60 is the ERP's name for its entry. */
 export interface Fb60Invoice {
   category?: string;
   /** The approval's number, by which users know it. */
@@ -11,13 +11,13 @@ export interface Fb60Invoice {
   clientDescription?: string;
   clientId?: string;
   companyDescription?: string;
-  /** The number of its entry in the ERP's books. */
+  /** The number of its entry in the books. */
   documentId?: string;
-  /** The year in whose books the invoice stands. */
+  /** The year of those books. */
   exerciseYear?: string;
   store?: string;
   expirationDate?: string;
-  /** Notes, each on a line of its own. */
+  /** Notes, one a line. */
   observation?: string;
 }
 

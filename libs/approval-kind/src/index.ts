@@ -1,8 +1,7 @@
 /**
  * What a kind of approvals is made of: `erpApprovals` (for documents of finance and maintenance) or `gatewayApprovals`
  * (for stores' and wholesale orders) ask what waits and send the decisions, and `createApprovalKind` makes the screens.
- * The approval center hands `erpService` or `gatewayService` to a kind's `initModule`, which asks there for what waits.
- * The smallest library to copy is `approval-payment-proposal-implementation`.
+ * The approval center tells a kind's `initModule` which service to ask: `erpService` or `gatewayService`.
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';
 export { onDecided } from './approvals/decided';

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@sandbox/test';
 
-/** Opens the list of one kind of approvals as a manager does: from the home, through the center. */
+/** Opens the list of a kind from the home, through the center. */
 export async function openKind(page: Page, title: string): Promise<void> {
   await page.goto('/');
   await page.getByRole('button', { name: 'Central de Aprovações' }).click();
@@ -12,10 +12,9 @@ export async function openKind(page: Page, title: string): Promise<void> {
 export const cardWith = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text });
 
-/** One of the cards. Its `aria-setsize` says how many the list has; only those in sight are drawn. */
+/** Its `aria-setsize` says how many cards the list has; only those in sight are drawn. */
 export const firstListItem = (page: Page) => page.getByRole('listitem').first();
 
-/** Approves all that the list shows, through its selection. */
 export async function approveAll(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Selecionar itens' }).click();
   await page.getByRole('button', { name: 'Selecionar tudo' }).click();

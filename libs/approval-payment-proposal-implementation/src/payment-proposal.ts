@@ -1,6 +1,6 @@
 import { erpApprovals } from '@mobile/approval-kind';
 
-/** Payments that leave together, once the user agrees. */
+/** Payments that leave together. */
 export interface PaymentProposal {
   category?: string;
   companyName?: string;

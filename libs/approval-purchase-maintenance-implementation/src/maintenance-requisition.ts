@@ -2,8 +2,8 @@ import { erpApprovals, type Requisition } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
 
 /**
- * Requisitions for repairs in the stores. They wait at the service of the shared-service centre, which has them below
- * `/ssc` and writes the category into their records.
+ * Requisitions for repairs in the stores. The shared-service centre lists them below `/ssc`, but writes the category
+ * into their records.
  */
 export const maintenanceRequisitions = erpApprovals<Requisition>({
   category: 'purchaseMaintenance',

@@ -7,7 +7,6 @@ import {
   purchaseOrders,
 } from './purchase-order';
 
-/** The buyer's notes on the order, and its products. */
 export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
   const getOrderDetail = useCallback(

@@ -4,7 +4,7 @@ import { path, type ReadPermit } from '@mobile/platform';
 export interface PurchaseOrderItem {
   productDescription?: string;
   productId?: string;
-  /** In the order's currency, like the price of one piece. */
+  /** In the order's currency, like `priceUnit`. */
   priceTotal?: number | string;
   priceUnit?: number | string;
   quantity?: number | string;
@@ -34,7 +34,7 @@ const documents = erpApprovals<PurchaseOrderApproval>({
 
 export const purchaseOrders = {
   ...documents,
-  /** A list of texts, the lines of the buyer's notes. The service calls them the order's detail. */
+  /** Gives their lines as a list. The service calls them the order's detail. */
   getBuyerNotes(this: ReadPermit, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },

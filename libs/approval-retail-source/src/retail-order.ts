@@ -8,7 +8,7 @@ export interface IApprovalRetailProduct extends GatewayOrderProduct {
   price_total?: number;
 }
 
-/** An order of a store that somebody has to agree to. */
+/** An order of a store. */
 export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
   order_value?: number;
   order_quantity_products?: number | string;

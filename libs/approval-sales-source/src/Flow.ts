@@ -7,7 +7,6 @@ import {
 import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
 
 const formatPercent = (value: number) => `${Number(value).toFixed(2)}%`;
-/** Leaves the value out where it is 0 or missing, as for an order without a discount. */
 const formatUnlessZero = (value: number | undefined, format: (value: number) => string) =>
   value ? format(value) : '';
 

@@ -12,7 +12,7 @@ export interface IApprovalSalesProduct extends GatewayOrderProduct {
   discount_percent?: number;
 }
 
-/** A wholesale order at a discount that somebody has to agree to. */
+/** A wholesale order at a discount. */
 export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
   order_total_with_discount?: number;
   order_total_without_discount?: number;
@@ -32,12 +32,11 @@ export const wholesaleSales = {
   /** What the approval center uses. */
   shared: {
     ...sales.shared,
-    /** The id of the store that the kept list is of. */
+    /** The id of the kept list's store. */
     store: sales.cache.store,
     /**
-     * Gives the kept list of sales.
-     * @param store sales are listed for one store; other kinds don't have this parameter
-     * @param api the gateway that the approval center asks
+     * @param store only sales are listed for one store
+     * @param api the gateway to ask
      * @param fetch asks for a new list first. If that fails, `true` empties the kept one, and 'background' leaves it.
      */
     initModule: (

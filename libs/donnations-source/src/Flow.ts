@@ -5,8 +5,8 @@ import { Home } from './pages/Home';
 import { ProductDonnation } from './pages/ProductDonnation';
 
 /**
- * Donations. The list shows what the store has given away. For a new donation the user says for whom it is, scans
- * products and sends it to the ERP. Until then it stays on this device.
+ * The list shows what the store has given away. For a new donation the user says for whom it is, scans products and
+ * sends it to the ERP. Until then it stays on this device.
  */
 export default createFlow({
   path: '/tools/donnations',

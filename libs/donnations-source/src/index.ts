@@ -1,4 +1,4 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** Donations: staff register goods that the store gives away. */
+/** Registers goods that the store gives away. */
 export default createModule({ path: '/tools/donnations', load: () => import('./Flow') });

@@ -1,7 +1,4 @@
-/**
- * The last donation as the device remembers it. The next one begins with these choices, which the sandbox and the form
- * know.
- */
+/** The last donation as the device remembers it, with choices that the sandbox and the form know. */
 export const LAST_DONATION = {
   beneficiaryId: '0000410022',
   beneficiaryName: 'Lar São Vicente',

@@ -9,9 +9,9 @@ import { SetupCurrencies } from './pages/SetupCurrencies';
 import { Summary } from './pages/Summary';
 
 /**
- * Coins for vouchers. Customers bring coins to the service desk, and get a voucher that is worth a little more: the
- * user checks the CPF, counts the coins and issues the voucher. The other pages list what was issued:
- * `/approve` for the service desk, where nothing is approved, and `/management` for the store's manager.
+ * Customers bring coins to the service desk, and get a voucher that is worth a little more: the user checks the CPF,
+ * counts the coins and issues the voucher. The other pages list what was issued: `/approve` for the service desk, where
+ * nothing is approved, and `/management` for the store's manager.
  */
 export default createFlow({
   path: '/exchange-currency',

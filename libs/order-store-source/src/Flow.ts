@@ -5,9 +5,8 @@ import { OrderStoreItem } from './pages/OrderStoreItem';
 import { PreCollectionOrder } from './pages/PreCollectionOrder';
 
 /**
- * Store orders. The user scans products and gathers them in a "pré-coleta", which stays on this device until it is sent
- * to the ERP. The ERP gets one order for each supply route, so a pre-collection can be created in part: what failed
- * stays.
+ * The user gathers products in a "pré-coleta", which stays on this device until it is sent to the ERP. The ERP gets one
+ * order for each supply route, so a pre-collection can be created in part: what failed stays.
  */
 export default createFlow({
   path: '/tools/order-store',

@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** Store orders: staff gather products and order them from the ERP. */
+/** The store's orders. */
 const storeOrders = createModule({ path: '/tools/order-store', load: () => import('./Flow') });
 
 export default storeOrders;

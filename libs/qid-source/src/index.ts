@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** Goods movements ("Lançamento de QID"): staff write off or move goods in the ERP. */
+/** "Lançamento de QID": writes off or moves goods in the ERP. */
 const goodsMovements = createModule({ path: '/tools/qid', load: () => import('./Flow') });
 
 export default goodsMovements;

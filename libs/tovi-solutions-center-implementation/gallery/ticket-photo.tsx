@@ -1,7 +1,7 @@
 import { XImageUploader } from '@team_tovi/kelpa';
 import { useTicketPhoto } from '../src/components/use-ticket-photo';
 
-/** The photo of a ticket, ready for a page that offers it. So far none does: comments go out as text alone. */
+/** A ticket's photo, which no page offers yet: comments go out as text alone. */
 export default function TicketPhoto() {
   const photo = useTicketPhoto();
   if (photo.camera) return photo.camera;

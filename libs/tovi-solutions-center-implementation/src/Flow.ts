@@ -5,7 +5,7 @@ import { ZDLConsultDetail } from './pages/ZDLConsultDetail';
 import { ZDLConsultDetailActivities } from './pages/ZDLConsultDetailActivities';
 import { ZDLConsultFilter } from './pages/ZDLConsultFilter';
 
-/** The pages of the user's tickets at the support desk. "ZDL", in many names here, is the ticket system of the group. */
+/** The user's tickets at the support desk, whose ticket system is called "ZDL". */
 export default createFlow({
   path: '/solutions-center',
   Provider,

@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** The address of the first page. The profile page reads it as `route`, the shell as `path`. */
+/** The profile page reads it as `route`, the shell as `path`. */
 const route = '/solutions-center';
 
 /** "Centro de Soluções": the user's tickets at the support desk. */

@@ -22,6 +22,5 @@ export function Provider({ children }: { children: ReactNode }) {
   );
   const [center] = useState(() => createApprovalCenter(inputs));
   useEffect(() => center.countFor(inputs), [center, inputs]);
-  // `useApproval` subscribes to it, so pages see each new count.
   return <ApprovalContext value={center.sharedState}>{children}</ApprovalContext>;
 }

@@ -15,11 +15,11 @@ type KindCounts = Record<CountName, number> & Record<FlagName, boolean>;
 export interface Approvals extends KindCounts {
   /** How much waits for the user in all; undefined before the first count. */
   pending?: number;
-  /** Nothing was missing in that count: the device has a list of every kind. */
+  /** The device has a list of every kind. */
   areListsKnown: boolean;
-  /** As `areListsKnown`, and no service was being asked again during the count. */
+  /** As `areListsKnown`, and no service was being asked during the count. */
   isComplete: boolean;
-  /** The id of the store in which it was counted. */
+  /** The id of the counted store. */
   countedIn?: string;
   /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
@@ -30,7 +30,7 @@ export interface Approvals extends KindCounts {
   fetchMissingLists(userAD?: string): Promise<void>;
   /** Asks the services again that have failed. The list of one that fails stays. */
   retryFailed(userAD?: string): Promise<void>;
-  /** The titles of the kinds that could not be loaded. */
+  /** Of the kinds that could not be loaded. */
   failedTitles: string;
   /** There are services for `fetchMissingLists` to ask. */
   hasMissingLists: boolean;
@@ -41,12 +41,12 @@ interface KindRequest {
   mode: FetchMode;
   /**
    * Missing while the request runs. 'recorded' when the device has noted the service's list or its failure. 'lost' when
-   * it could not keep the list, or when no answer has come for a minute; it may still come later.
+   * it could not keep the list, or after a minute without an answer, which may still come.
    */
   outcome?: 'recorded' | 'lost';
 }
 
-/** What was found out about a kind in one count. */
+/** What one count has found out about a kind. */
 interface Found {
   kind: KindCard;
   waiting: number;
@@ -70,14 +70,14 @@ const getKindCounts = (found: Found[]) =>
   ) as KindCounts;
 
 /**
- * Counts what waits for the user's approval, kind by kind.
+ * Counts what waits for the user's approval.
  *
  * The lists lie on the device. `fetchKinds` asks their services for new ones. `count` only reads the lists, after each
  * answer or decision, and every few seconds in case another window has changed them.
  */
 export function createApprovalCenter(initialInputs: CountInputs) {
   let inputs = initialInputs;
-  /** The newest request for each kind. */
+  /** The newest of each kind. */
   const requests = new Map<KindCard, KindRequest>();
   /** The kinds whose service has answered or failed since the user is in this store. */
   const fetchedKinds = new Set<KindCard>();
@@ -111,11 +111,11 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   async function countKind(kind: KindCard) {
     const { waiting, loadStatus: storedStatus } = await kind.countStored(inputs);
     const request = requests.get(kind);
-    // 'idle': the device has no list of this store. If another window has replaced it by that of another store, asking
-    // again would make the two take the list from each other for ever.
+    // 'idle': the device has no list of this store. If another window has put that of another store in its place,
+    // asking again would make the two replace each other's list for ever.
     const isOfOtherStore = storedStatus === 'idle' && kind.listsOneStore && fetchedKinds.has(kind);
     const loadStatus = request?.outcome === 'lost' || isOfOtherStore ? 'failed' : storedStatus;
-    // While a service is asked 'background', the number that is known stays in sight.
+    // While a service is asked 'background', the known number stays in sight.
     const isNumberHidden =
       request?.mode === FOREGROUND || (loadStatus !== 'loaded' && waiting === 0);
     const isLoading = loadStatus === 'loading' || (isFetching(kind) && isNumberHidden);
@@ -156,7 +156,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       request.outcome = outcome;
       // The user may be in another store by now.
       if (requestedIn === getStoreId(inputs)) fetchedKinds.add(kind);
-      // If the same kind was asked for again meanwhile, the number of this answer is shown until the next one comes.
+      // If the kind was asked for again meanwhile, this answer's number is shown until the next one comes.
       const newer = requests.get(kind);
       if (newer && outcome === 'recorded') newer.mode = 'background';
       return recount();
@@ -166,7 +166,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       await finish('recorded');
     } catch (error) {
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
-      // The list may still come. Until then the request counts as lost, and the user can ask again.
+      // Until the list comes after all, the user can ask again.
       if (error instanceof TimeoutError)
         void fetching.then(() => finish('recorded')).catch(() => undefined);
       await finish('lost');
@@ -174,10 +174,10 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   }
 
   async function fetchKinds(kinds: KindCard[], mode: FetchMode, userAD?: string): Promise<void> {
-    // After a logout the lists have just been emptied. An answer would leave this user's documents to the next one.
+    // After a logout, an answer would leave this user's documents to the next one.
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const fetches = kinds.map((kind) => fetchKind(kind, mode, userAD));
-    // Cards show placeholders at once, without waiting for the next count.
+    // Cards show placeholders before the next count.
     const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.flagName, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasMissingLists: false });
     void recount();
@@ -186,15 +186,12 @@ export function createApprovalCenter(initialInputs: CountInputs) {
 
   return {
     sharedState: state,
-    /**
-     * Counts for a user and store until the returned function is called. `next` has their tasks, too: some kinds of
-     * approvals are tasks.
-     */
+    /** Counts for a user and store until the returned function is called. */
     countFor(next: CountInputs): () => void {
       if (getStoreId(next) !== getStoreId(inputs)) {
         for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {
           fetchedKinds.delete(kind);
-          // What is still requested for the former store keeps nobody waiting in this one.
+          // Requests for the former store keep nobody waiting in this one.
           requests.delete(kind);
         }
       }

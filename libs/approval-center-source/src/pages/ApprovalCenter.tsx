@@ -17,7 +17,7 @@ import { useApproval } from '../contexts/use-approval';
 import { KINDS } from '../kinds';
 import styles from './ApprovalCenter.module.css';
 
-/** All that waits for the user's approval, with a card for each kind. */
+/** All that waits for the user's approval, kind by kind. */
 export function ApprovalCenter() {
   const { userAD } = useProfile();
   const approvals = useApproval();

@@ -8,7 +8,7 @@ import { genMD5 } from './gen-md5';
 export interface StoredApprovals<Approval> {
   /** Absent before the first refresh, and once the user has signed out. */
   PENDING?: Approval[];
-  /** The id of the store that the list is of. Only some services list one store alone. */
+  /** The id of the list's store, if the service lists one store alone. */
   STORE?: string;
   /** `genMD5` of all that was ever discarded on this device, by any user. */
   DISCARTED?: string[];
@@ -20,13 +20,12 @@ export type LoadStatus = 'loaded' | 'failed' | 'idle';
 /** Whether a service is asked for its list. If it fails, `true` empties the kept list; 'background' leaves it alone. */
 export type FetchMode = boolean | 'background';
 
-/** A refresh whose answer is still to come. */
 interface Refresh {
-  /** The first refresh has 1, the next one 2, and so on. */
+  /** Counts up from 1. */
   number: number;
-  /** `genMD5` of the approvals that were decided since the refresh began. Its answer may still list them. */
+  /** `genMD5` of what was decided since the refresh began. Its answer may still list them. */
   decided: Set<string>;
-  /** The user for whom the service was asked has signed out. */
+  /** The user has signed out. */
   isCancelled: boolean;
 }
 
@@ -39,21 +38,21 @@ export function createApprovalCache<Approval extends object>(key: string) {
   const options = { owner: 'person', clear: () => clear(), isCachedInMemory: true } as const;
   const stored = jsonKey<StoredApprovals<Approval>>(key, {}, options);
   const runningRefreshes = new Set<Refresh>();
-  /** The number of the refresh that began last. */
+  /** Of the refresh that began last. */
   let lastNumber = 0;
-  /** The number of the newest refresh that brought a list. */
+  /** Of the newest refresh that brought a list. */
   let newestLoaded = 0;
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
   }
 
-  /** The store that the kept list is of. The user may have chosen another one since. */
+  /** The kept list's store; the user may have chosen another one since. */
   async function store(): Promise<string | undefined> {
     return (await stored.read()).STORE;
   }
 
-  /** Asks the service for its list, and gives what is kept then. An answer that comes after a newer one is dropped. */
+  /** Asks the service for its list, and gives what is kept then. An answer after a newer one is dropped. */
   async function refresh(
     fetch: () => Promise<unknown>,
     mode: Exclude<FetchMode, false> = true,
@@ -83,7 +82,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     }
   }
 
-  /** Takes decided approvals out of the list. Records that are equal to them leave, too. */
+  /** Takes decided approvals out of the list, with all equal records. */
   async function remove(decided: Approval[]): Promise<void> {
     const ids = new Set(decided.map(genMD5));
     for (const refresh of runningRefreshes) for (const id of ids) refresh.decided.add(id);
@@ -102,7 +101,7 @@ export function createApprovalCache<Approval extends object>(key: string) {
     }));
   }
 
-  /** Forgets the list at a logout, and drops answers that are still to come. This app doesn't read the `true`. */
+  /** Forgets the list, and drops answers still to come. Only other apps read the `true`. */
   async function clear(): Promise<true> {
     for (const refresh of runningRefreshes) refresh.isCancelled = true;
     await stored.change(({ PENDING: _, ...others }) => others);
@@ -126,7 +125,7 @@ const without = <Approval extends object>(ids: Set<string>, approvals?: Approval
   // Hashing a long list takes time, and mostly there is nothing to leave out.
   ids.size ? approvals?.filter((it) => !ids.has(genMD5(it))) : approvals;
 
-/** The list in a service's answer. An empty answer is an empty list; undefined for anything else that is no list. */
+/** An empty answer is an empty list; undefined for anything else that is no list. */
 export function readList<Approval extends object>(answer: unknown): Approval[] | undefined {
   if (Array.isArray(answer)) return answer.filter((it) => typeof it === 'object' && it !== null);
   return answer ? undefined : [];

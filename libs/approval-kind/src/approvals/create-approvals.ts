@@ -13,11 +13,10 @@ import { genMD5 } from './gen-md5';
 export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 
 interface ApprovalsSettings<Approval> {
-  /** The service's name of the kind, such as "fb60". It stands in the names of usage events. */
+  /** The service's name of the kind, such as "fb60", for the names of usage events. */
   name: string;
-  /** The first screen of the kind: `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
+  /** `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
   firstScreen: 'DocumentList' | 'OrderList';
-  /** The key under which the device keeps the list. */
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
   numberOf(approval: Approval): unknown;
@@ -34,27 +33,27 @@ interface ApprovalsSettings<Approval> {
   fetchPending(userAd: string, store?: string): Promise<unknown>;
 }
 
-/** What became of one decision on one or several approvals. Each of them is in `done`, `decidedBefore` or `failed`. */
+/** What became of a decision on one or several approvals. Each is in `done`, `decidedBefore` or `failed`. */
 export interface Decisions<Approval> {
   done: Approval[];
   /** Somebody else was first, or the service has taken the decision though its answer got lost. */
   decidedBefore: Approval[];
   /** These stay in the list. */
   failed: Approval[];
-  /** Why a call failed, such as a refusal or no answer. Has the approvals in `decidedBefore`, too. */
+  /** The failed answers, also for the approvals in `decidedBefore`. */
   failures: ReadonlyMap<Approval, DecisionAnswer>;
 }
 
-/** Milliseconds. A discard calls no service: without a delay, its loading overlay would only flicker. */
+/** A discard calls no service: without a delay, its loading overlay would only flicker. */
 const DISCARD_DELAY_MS = 400;
-/** Seconds that the user waits to be told what became of a decision without an answer. */
+/** How long the user waits to hear what became of a decision without an answer. */
 const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
 export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
   const { name, firstScreen, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
-  /** `genMD5` of the approvals on which the service may have taken a decision without telling. */
+  /** `genMD5` of the approvals that the service may have decided without telling. */
   const unclearIds = new Set<string>();
 
   function logEvent(step: ApprovalAction | 'list' | 'detail' | 'open_file'): void {
@@ -85,7 +84,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
     action: ApprovalAction,
     userAD?: string,
   ): Promise<Decisions<Approval>> {
-    // Read before anything is sent: meanwhile the list of another store may take the place of this one.
+    // Read first: during the calls, another store's list may take the place of this one.
     const store = await cache.store();
     const { done, failed, failures } = await sendAll(approvals, action, userAD);
     removeFromCache(done);
@@ -103,7 +102,7 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
 
   async function sendAll(approvals: Approval[], action: ApprovalAction, userAD?: string) {
     const failures = new Map<Approval, DecisionAnswer>();
-    /** Set by the first discarded approval. All others are discarded together with it. */
+    /** The first discarded approval discards all others with it. */
     let discarding: ReturnType<typeof discardAll> | undefined;
     async function send(approval: Approval) {
       if (!userAD) throw new Error('User AD not found');

@@ -1,6 +1,5 @@
 import { type HttpAnswer, type HttpError, type IHttpResult, NO_ANSWER } from '@mobile/platform';
 
-/** What a service answered to a decision. */
 export interface DecisionAnswer {
   /** Below 400 the decision was taken, and below 500 refused. From 500 on nobody knows, unless `isUnsent`. */
   status: number;
@@ -8,11 +7,11 @@ export interface DecisionAnswer {
   /** What the service had to say about a refusal. */
   // biome-ignore lint/suspicious/noExplicitAny: each service has its own form
   body?: any;
-  /** The call never left the phone: the service can't have the decision. */
+  /** The call never left the phone. */
   isUnsent?: boolean;
 }
 
-/** Turns a refusal into an answer as well. Some clients throw for one, and others give its status. */
+/** Turns a refusal into an answer as well: some clients throw for one, others give its status. */
 export async function readDecisionAnswer(
   call: Promise<HttpAnswer | IHttpResult>,
 ): Promise<DecisionAnswer> {

@@ -23,14 +23,14 @@ const TIMEOUT_SECONDS = 60;
 
 interface ErpSettings {
   /**
-   * The service writes it into each record of the kind. A record of another category, which it has put into the wrong
-   * list, can be decided as well, but the dialogs show no text: the kind's texts wouldn't fit.
+   * The service writes it into each record. A record of another category, which it has put into the wrong list, can be
+   * decided as well, but in a dialog without text: the kind's texts wouldn't fit.
    */
   category: string;
   cacheKey: string;
-  /** The kind's part of the address, where that isn't its category. */
+  /** The kind's part of the address, if not its category. */
   urlSegment?: string;
-  /** Where the kind isn't at the finance service. */
+  /** If not the finance service. */
   url?: string;
 }
 
@@ -60,8 +60,8 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
   };
   const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /**
-   * Waits however long it takes, since a list still counts after the user has been told that none came. Only where other
-   * calls need the connection is a hanging one aborted.
+   * Waits however long it takes, since a list still counts after the user has been told that none came. A hanging call
+   * is aborted only when others need the connection.
    */
   const fetchPending = (userAd: string, listService = erpService(url)) =>
     abortIfLineIsNeeded(async (signal) => {
@@ -77,10 +77,10 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {
-      // Lists that are slow to come may keep all connections busy, and the decision would have to wait for them.
+      // Slow lists may keep all connections busy, and the decision would wait for them.
       abortHangingCalls();
       const body = { userAd, approval };
-      // If it was sent twice, the second call would be refused, and the user would read that the decision has failed.
+      // Sent twice, the second call would be refused, and the user would read that the decision has failed.
       return service.post(this, path`/action/${action}`, { body, isOnceOnly: true });
     },
     fetchPending: (userAd) => fetchPending(userAd),
@@ -89,7 +89,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
 
   /**
    * The kept list. With `fetch`, the service is asked for it first; `FetchMode` says what happens if that fails.
-   * @param api the service to ask, as the caller names it; if one of its members is missing, none is asked
+   * @param api the service to ask; if one of its members is missing, none is asked
    */
   async function getPending(
     userAd?: string,
@@ -102,12 +102,12 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
 
   return {
     ...approvals,
-    /** Through this, kinds ask for what only they have, such as files. */
+    /** For what only some kinds have, such as files. */
     service,
     getFileStream(this: ReadPermit, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
-    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
+    /** What the kind's module offers to the rest of the app and to other apps. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

@@ -15,8 +15,8 @@ interface Lists<Approval> {
  * A document whose record has changed, such as its amount, still waits. The service then lists its number with a record
  * that the kept list doesn't have. A kept record with the same number is another document, for numbers may repeat.
  *
- * But the kept list may have been refreshed while the user was reading. It then lacks the record on the screen, and may
- * have the changed one. So any record with the number counts as the same document.
+ * But if the kept list was refreshed while the user was reading, it lacks the record on the screen, and may have the
+ * changed one. Then any record with the number counts as the same document.
  */
 export function findDecidedBefore<Approval extends object>(
   unclear: readonly Approval[],

@@ -8,7 +8,7 @@ import { wrapLoneRecord } from './wrap-lone-record';
 /** The gateway that lists orders. */
 export interface GatewayService {
   url: string;
-  /** Gives the `Authorization` header. It is asked for at each call, as the token may have been refreshed. */
+  /** Gives the `Authorization` header, anew for each call, as the token may have been refreshed. */
   getToken(): string;
 }
 
@@ -20,7 +20,7 @@ export const gatewayService: GatewayService = {
 const TIMEOUT_SECONDS = 60;
 
 interface GatewaySettings {
-  /** The kind's part of the address. It stands in the names of usage events, too. */
+  /** The kind's part of the address, and of the names of usage events. */
   urlSegment: string;
   cacheKey: string;
   /** "shared" adds the app's headers, and gives a refusal as an answer. "bare" adds none, and throws for a refusal. */
@@ -36,7 +36,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
   const clientOf = (url: string) =>
     defineClient({
       baseUrl: `${url}/${urlSegment}`,
-      // Each call brings the header by itself: whoever names another gateway names its token, too.
+      // Each call brings the header: whoever names another gateway names its token, too.
       auth: 'none',
       via,
       timeoutSeconds: TIMEOUT_SECONDS,
@@ -74,7 +74,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
 
   /**
    * The kept list. With `fetch`, the gateway is asked for it first; `FetchMode` says what happens if that fails.
-   * @param api which gateway the approval center asks; without its `url`, none is asked
+   * @param api the gateway to ask; without its `url`, none is asked
    * @param store asks for the orders of this store alone
    */
   async function getPending(
@@ -90,7 +90,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
 
   return {
     ...approvals,
-    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
+    /** What the kind's module offers to the rest of the app and to other apps. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

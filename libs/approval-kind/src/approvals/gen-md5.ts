@@ -3,9 +3,8 @@ import { generateHash } from '@mobile/ondra-br-common-components';
 const hashes = new WeakMap<object, string>();
 
 /**
- * An approval's identity: a hash of its whole record. Two documents may share a number, so the number doesn't tell them
- * apart. The members are hashed in the order in which the service sent them, or what was discarded long ago would be
- * listed again.
+ * An approval's identity: a hash of its whole record, since two documents may share a number. The members keep the
+ * order in which the service sent them, or what was discarded long ago would be listed again.
  */
 export function genMD5(approval: object): string {
   let hash = hashes.get(approval);

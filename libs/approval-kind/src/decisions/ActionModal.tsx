@@ -18,7 +18,7 @@ function getTexts<Approval extends object>(
     : [questionText, nameOf(settings, approval)];
 }
 
-/** Asks once more before a single decision is taken. */
+/** Asks before a single decision is taken. */
 export function ActionModal() {
   const { state, setState, confirm, hasMatchingTexts, settings } = useKind();
   const { modalAction } = state;

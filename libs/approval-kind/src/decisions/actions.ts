@@ -5,13 +5,13 @@ interface ActionDetails {
   cardIcon: string;
   icon: string;
   label: string;
-  /** Stands under the question, for an action whose name doesn't say enough. */
+  /** Stands under the question. */
   note?: string;
   /** The texts for several approvals at once. */
   many: { question: string; success: string; warning: string };
 }
 
-/** What each decision looks like, in the order in which a selection offers them. */
+/** In the order in which a selection offers them. */
 export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
   approve: {
     cardIcon: 'check-bold',

@@ -6,11 +6,10 @@ import { ACTIONS } from './actions';
 
 export const DECIDED_BEFORE = 'Este documento já foi decidido';
 
-/** Seconds that a notice stays at least, and seconds for reading one sentence. */
 const MIN_NOTICE_SECONDS = 5;
 const SECONDS_PER_SENTENCE = 3;
 
-/** Says all reasons in one notice. Of several notices, only the last ones would stay long enough to be read. */
+/** One notice for all reasons: of several, only the last ones would stay long enough to be read. */
 function notifyReasons(reasons: (string | undefined | false)[], options: NoticeOptions): void {
   const sentences = reasons.filter(Boolean);
   if (!sentences.length) return;
@@ -18,7 +17,7 @@ function notifyReasons(reasons: (string | undefined | false)[], options: NoticeO
   notify('warning', sentences.join('\n'), { ...options, duration });
 }
 
-/** Says what became of several decisions that were taken at once. */
+/** Says what became of decisions that were taken at once. */
 export function notifyDecisions<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
   action: ApprovalAction,
@@ -35,7 +34,7 @@ export function notifyDecisions<Approval extends object>(
     isAlone ? DECIDED_BEFORE : `${DECIDED_BEFORE}: ${labelOf(settings, it)}`,
   );
   notifyReasons([...reasons, ...decided], options);
-  // When all documents had been decided before, the notice from `notifyReasons` has said everything.
+  // Then the notice from `notifyReasons` has said everything.
   if (decidedBefore.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
   notifyBatch({ done, failed }, { all: success, some: warning, none: failureText }, options);

@@ -21,8 +21,8 @@ import { Attachments } from './Attachments';
 export function ApprovalDetail() {
   const { settings, state, openDialog } = useKind();
   const { decisions, detail, amountText } = settings;
-  // What the page decides on is what it shows, whatever becomes of the list behind it. If the page was opened by its
-  // address, there is no approval: the page is empty, and confirming a decision does nothing.
+  // The page decides on what it shows, whatever becomes of the list behind it. Opened by its address, the page has no
+  // approval: it is empty, and confirming a decision does nothing.
   const [approval] = useState<object | undefined>(state.selectedApproval);
   const { back, replace } = useNavigation();
   const leave = useLeavePage();

@@ -5,7 +5,6 @@ import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { type ApprovalAttachment, openAttachment } from './open-attachment';
 
-/** The files that came with a document. */
 export function Attachments({ approval }: { approval: object }) {
   const { approvals, detail } = useKind().settings;
   const getFiles = useCallback(

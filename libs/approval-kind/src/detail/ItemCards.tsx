@@ -17,7 +17,7 @@ const CARD_HEIGHT = 210;
 export const toItemList = <Item extends object>(items: unknown): Item[] =>
   [items].flat().filter(isRecord) as Item[];
 
-/** The items of a document, such as the products of an order, with a card for each. */
+/** The items of a document, such as the products of an order. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
   // Nothing but their place in the list is sure to tell items apart.
   const list = toItemList<Item>(items).map((item, at) => ({ at, item }));

@@ -2,7 +2,6 @@ import type { InfoRow } from '../kind/approval-kind-settings';
 import { textOf } from '../rules/formats';
 import styles from './Rows.module.css';
 
-/** A document's facts, each with its label on the left. */
 export const Rows = ({ rows }: { rows: InfoRow[] }) => (
   <dl className={styles.rows}>
     {rows.map(({ label, value }) => (

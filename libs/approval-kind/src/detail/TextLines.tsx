@@ -6,7 +6,7 @@ interface TextLinesProps {
   isLoading?: boolean;
 }
 
-/** Lines that are shown at first. More would push the document's items off the screen. */
+/** More lines would push the document's items off the screen. */
 const MAX_UNFOLDED = 5;
 
 const renderLines = (lines: unknown[]) =>

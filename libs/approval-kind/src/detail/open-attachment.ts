@@ -9,7 +9,6 @@ export interface ApprovalAttachment {
   fileMime?: unknown;
 }
 
-/** A kind of documents, some of which come with files. */
 interface FileSource {
   /** Throws when the call fails. */
   getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
@@ -17,7 +16,6 @@ interface FileSource {
 
 const ERROR_SECONDS = 5;
 
-/** Shows the file to the user, or says why it can't. */
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
   approvals: FileSource,

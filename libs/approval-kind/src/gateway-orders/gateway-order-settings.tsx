@@ -3,12 +3,12 @@ import type { ApprovalKindSettings, InfoRow } from '../kind/approval-kind-settin
 import { formatDate, formatReais } from '../rules/formats';
 import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 
-/** What differs between the kinds of orders: those of the stores and wholesale ones. */
+/** What differs between orders of the stores and wholesale ones. */
 interface OrderSettings<Order, Product> {
-  /** What the user calls such an order, such as "Pedido". */
+  /** Such as "Pedido". */
   noun: string;
   total(order: Order): unknown;
-  /** What the search looks at beside the texts of all kinds. */
+  /** Searched beside the texts of all kinds. */
   alsoSearched?(order: Order): unknown[];
   cardRows(order: Order): InfoRow[];
   /** Is given an empty record when the detail was opened by its address. */
@@ -18,7 +18,7 @@ interface OrderSettings<Order, Product> {
   productRows?(product: Product): InfoRow[];
 }
 
-/** The settings that all kinds of orders at the gateway share, made with what differs between them. */
+/** The settings that all kinds of orders at the gateway share. */
 export function gatewayOrderSettings<
   Order extends GatewayOrder<Product>,
   Product extends GatewayOrderProduct,

@@ -9,7 +9,7 @@ export interface InfoRow {
   value?: unknown;
 }
 
-/** What a card or a detail says of an approval, or of one of its items. The services may have sent any value. */
+/** What a card or a detail says of an approval or one of its items. The services may have sent any value. */
 export interface ApprovalFacts {
   header: unknown[];
   subtitle?: unknown;
@@ -22,33 +22,29 @@ interface DecisionTexts {
   success: string;
 }
 
-/** All in which one kind of approvals differs from the others. `createApprovalKind` makes its screens of it. */
+/** All in which a kind of approvals differs from the others. */
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
   approvals: Approvals<Approval> & {
-    /** Loads one of the files that `detail.getFiles` lists. All ERP documents have this, orders don't. */
+    /** Loads a file that `detail.getFiles` lists. ERP documents have this, orders don't. */
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
-  /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
+  /** For a decision that was not taken, or may not have been. */
   failureText: string;
-  /** Why the service refused a decision. Takes the place of `failureText`, unless it gives nothing. */
+  /** Why the service refused a decision. Without one, the user reads `failureText`. */
   refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;
-  /** Where several approvals were decided at once, the user reads the `refusalText` of each. */
+  /** If several approvals were decided at once, the user reads the `refusalText` of each. */
   notifiesEachRefusal?: boolean;
   /** While several approvals are being chosen, a large "Aprovar" does the same as the small one below it. */
   hasLargeApproveButton?: boolean;
-  /** Stands above the list, for what must be read before anything is decided. */
+  /** Stands above the list. */
   notice?: string;
   sortFields: SortFields<Approval>;
-  /** What the search looks at. */
   searchTexts(approval: Approval): unknown[];
-  /**
-   * What a document is called and the number that it goes by; some kinds have neither. `hidesLeadingZeros` holds for
-   * titles alone.
-   */
+  /** What a document is called, and its number; some kinds have neither. `hidesLeadingZeros` holds for titles alone. */
   name?: { noun: string; number(approval: Approval): unknown; hidesLeadingZeros?: boolean };
   amountText(approval: Approval): string;
   cardFacts(approval: Approval): ApprovalFacts;
@@ -56,11 +52,11 @@ export interface ApprovalKindSettings<Approval extends object> {
   dialogTitle?(approval: Approval): string;
   /** The page about one document. Kinds without one show everything on the card. */
   detail?: {
-    /** Is given an empty record when the page was opened by its address: then no approval is chosen. */
+    /** Is given an empty record when the page was opened by its address. */
     facts(approval: Partial<Approval>): ApprovalFacts;
     /** Below the facts. */
     Extra?: ComponentType<{ approval: Approval }>;
-    /** Asks for the list of its attachments. Throws when the call fails. */
+    /** Throws when the call fails. */
     getFiles?(this: ReadPermit, approval: Approval): Promise<HttpAnswer>;
   };
 }

@@ -13,7 +13,7 @@ import { KindContext } from './kind-context';
 
 const LIST_PAGES = { DocumentList, OrderList };
 
-/** The screens of one kind of approvals: its list, its details, and the dialogs that decide. */
+/** The screens of a kind of approvals. */
 export function createApprovalKind<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
 ) {
@@ -36,7 +36,7 @@ export function createApprovalKind<Approval extends object>(
     Provider,
     routes: {
       '': LIST_PAGES[approvals.firstScreen],
-      // The filter button of the list leads here. Orders are sorted in a dialog.
+      // Orders are sorted in a dialog.
       ...(approvals.firstScreen === 'DocumentList' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },

@@ -14,23 +14,23 @@ import type { ApprovalKindSettings } from './approval-kind-settings';
 
 interface DecisionDialog<Approval> {
   action: ApprovalAction;
-  /** Missing where the detail was opened by its address. Then there is nothing to decide. */
+  /** Missing if the detail was opened by its address. Then there is nothing to decide. */
   approval?: Approval;
-  /** Leaves the page that asked, once the decision was taken. Does nothing if the user has left it by then. */
+  /** Leaves the page that asked, once the decision was taken, unless the user has left it by then. */
   leave?(): void;
 }
 
 interface KindValues<Approval> {
-  /** The login of the user whose approvals these are. */
+  /** The user's login. */
   userAD?: string;
   approvals: Approval[];
-  /** The kept list has been read from the device. Only from then on does an empty list mean that nothing waits. */
+  /** The kept list has been read. Only then does an empty list mean that nothing waits. */
   isLoaded: boolean;
   orderBy: OrderBy;
-  /** The approval on the detail page. */
+  /** On the detail page. */
   selectedApproval?: Approval;
   modalAction?: DecisionDialog<Approval>;
-  /** Why a decision was not taken, as a dialog says it. */
+  /** Why a decision was not taken. */
   modalError?: string;
 }
 
@@ -45,16 +45,16 @@ const EMPTY = {
 };
 
 const LOADING = 'Carregando...';
-/** Milliseconds. Without a network a decision fails at once, and the loading overlay would only flicker. */
+/** Without a network a decision fails at once, and the loading overlay would only flicker. */
 const ERROR_DELAY_MS = 1000;
 
-/** What the screens of a kind share while they are open, and what they can do. */
+/** What the screens of a kind share, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
   const { approvals: source, decisions, failureText, refusalText } = settings;
-  /** Where notices stand: at the upper edge for ERP documents, and in their usual place for orders. */
+  /** Of notices: at the upper edge for ERP documents, in their usual place for orders. */
   const placement = source.firstScreen === 'DocumentList' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
-  /** The history entry of the list that is open. */
+  /** The open list's history entry. */
   let listEntry: string | undefined;
   /** How often the kept list has changed. */
   let changes = 0;
@@ -89,8 +89,8 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /**
-   * Takes approvals off the screen. `onDecided` calls it after each decision, on whatever page that was taken. The detail
-   * forgets them as well, so that no step back leads there.
+   * Takes approvals off the screen after each decision, on whatever page that was taken. The detail forgets them as
+   * well, so that no step back leads there.
    */
   function removeDecided(decidedIds: ReadonlySet<string>): void {
     changes++;
@@ -103,7 +103,6 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
     });
   }
 
-  /** Takes the decision that the dialog has asked about. */
   async function confirm(): Promise<void> {
     const { modalAction, userAD } = state.get();
     if (!modalAction?.approval) return;
@@ -117,7 +116,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       return outcome;
     });
     if (done.length) {
-      // Where the texts don't fit, the notice says by its look alone that the decision was taken.
+      // If the texts don't fit, the notice tells the success by its look alone.
       const success = hasMatchingTexts(approval) ? decisions[action]?.success : undefined;
       notify('success', success ?? '', { placement });
       leave?.();
@@ -128,13 +127,13 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
       const refusal = failures.get(approval);
       console.error(`Error when handle approval action: ${refusal?.message}`);
       const text = (refusal && refusalText?.(refusal, approval)) ?? failureText;
-      // The dialog belongs to this page. Somebody who has left the page would never read it.
+      // The dialog belongs to this page: somebody who has left would never read it.
       if (isStillHere()) state.set({ modalError: text });
       else notify('error', text, { placement });
     }
   }
 
-  /** Takes one decision about several approvals. Of approvals with equal records, only one is sent. */
+  /** Of approvals with equal records, only one is sent. */
   async function decideAll(chosen: Approval[], action: ApprovalAction): Promise<void> {
     const approvals = [...new Map(chosen.map((it) => [genMD5(it), it])).values()];
     const outcome = await withOverlay(LOADING, () =>

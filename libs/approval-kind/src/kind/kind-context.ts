@@ -12,7 +12,7 @@ type AnyApproval = any;
 
 export const KindContext = createContext<Kind<AnyApproval> | undefined>(undefined);
 
-/** The settings of the kind to which this page belongs, with what its screens share and can do. */
+/** The settings of this page's kind, with what its screens share and can do. */
 export function useKind() {
   const kind = useContext(KindContext);
   if (!kind) throw new Error("There is no kind of approvals around this component's page");

@@ -9,13 +9,13 @@ interface ApprovalCardsProps
   extends Pick<ApprovalList, 'search' | 'scrollResetKey' | 'shown' | 'selection'> {
   /** An empty list doesn't say yet that nothing waits. */
   hidesEmptyText: boolean;
-  /** Stands above the cards, and scrolls away with them. */
+  /** Above the cards; scrolls away with them. */
   children?: ReactNode;
 }
 
 const CARD_HEIGHT = 230;
 
-/** The cards of a list, or the reason why there are none. */
+/** The cards, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
   const { search, scrollResetKey, shown, selection, hidesEmptyText, children } = props;
   if (shown.length > 0) {

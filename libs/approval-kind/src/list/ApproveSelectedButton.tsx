@@ -1,7 +1,6 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
 import type { ApprovalList } from './use-approval-list';
 
-/** The large button that approves all that was chosen. */
 export function ApproveSelectedButton({
   selection,
   setBulkAction,

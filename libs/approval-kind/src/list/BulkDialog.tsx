@@ -4,7 +4,7 @@ import { useKind } from '../kind/kind-context';
 import { labelOf } from '../rules/name-of';
 import type { ApprovalList } from './use-approval-list';
 
-/** Asks once more before one decision is taken on all that was chosen. */
+/** Asks before a decision on all that was chosen. */
 export function BulkDialog({
   bulkAction,
   setBulkAction,

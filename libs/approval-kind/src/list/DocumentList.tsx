@@ -19,7 +19,7 @@ import { BulkDialog } from './BulkDialog';
 import { SelectionRow } from './SelectionRow';
 import { useApprovalList } from './use-approval-list';
 
-/** Milliseconds for which an empty list stays blank, before it says that nothing waits. */
+/** For so long an empty list stays blank, before it says that nothing waits. */
 const EMPTY_LIST_DELAY_MS = 1000;
 
 function useIsEmptyTextDelayed(): boolean {

@@ -12,7 +12,6 @@ import { useState } from 'react';
 import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
 
-/** Where the user says in which order the documents stand. */
 export function SortPage() {
   const { settings, state, setState } = useKind();
   const { back } = useNavigation();

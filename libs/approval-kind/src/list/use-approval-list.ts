@@ -10,7 +10,7 @@ import { type OrderBy, sortApprovals } from '../rules/sort-approvals';
 
 const NO_IDS: ReadonlySet<string> = new Set();
 
-/** A list of approvals: what the user's search leaves of it, in their order, and what they have chosen in it. */
+/** A list of approvals, as the user has searched and ordered it, and what they have chosen. */
 export function useApprovalList(orderBy: OrderBy) {
   const { settings, state, openList, decideAll } = useKind();
   const { sortFields, searchTexts } = settings;
@@ -32,23 +32,23 @@ export function useApprovalList(orderBy: OrderBy) {
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { selected, select } = selection;
   const [bulkAction, setBulkAction] = useState<ApprovalAction>();
-  /** `genMD5` of all on which the user has taken the last decision. Those of them that are still listed have failed. */
+  /** `genMD5` of all that the last decision was about. Those still listed have failed. */
   const [lastDecidedIds, setLastDecidedIds] = useState(NO_IDS);
 
   return {
     search,
     setSearch,
-    /** Changes with the search and the order: then the list is read from its top. */
+    /** When it changes, the list is read from its top. */
     scrollResetKey: `${orderBy} ${search}`,
     shown,
     selection: {
       ...selection,
-      /** Chooses what is shown and nothing else: the search may hide some of what was chosen before. */
+      /** Chooses only what is shown: the search may hide some of what was chosen before. */
       selectShown: () => select(shown),
     },
     /** Whether the user may have forgotten that they chose this one before the present search or try. */
     mayBeForgotten: (it: object) => !shown.includes(it) || lastDecidedIds.has(genMD5(it)),
-    /** The decision about which the user is being asked, for all that they chose. */
+    /** The decision that the user is asked to confirm, for all that they chose. */
     bulkAction,
     setBulkAction,
     async decideSelected() {

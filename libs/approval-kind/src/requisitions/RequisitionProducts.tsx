@@ -2,7 +2,6 @@ import { ItemCards } from '../detail/ItemCards';
 import { currencyApproval as formatMoney, joinTexts } from '../rules/formats';
 import type { Requisition, RequisitionProduct } from './requisition';
 
-/** The products that are to be bought, with a card for each. */
 export function RequisitionProducts({ approval }: { approval: Requisition }) {
   const missing = 'Não informado';
   return (

@@ -15,7 +15,7 @@ const facts = (it: Requisition): ApprovalFacts => ({
   ],
 });
 
-/** The settings that both kinds of requisitions share: those for purchases and those for maintenance. */
+/** What requisitions for purchases and for maintenance share. */
 export const requisitionSettings = {
   sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [

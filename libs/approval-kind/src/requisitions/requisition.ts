@@ -21,7 +21,7 @@ export interface Requisition {
   createdAt?: string;
   /** The heading of its card. */
   clientDescription?: string;
-  /** The login of the colleague. */
+  /** The colleague's login. */
   createdBy?: string;
   createdByName?: string;
   orderProductsQuantity?: number | string;

@@ -1,23 +1,23 @@
 import secrets from '@mobile/secrets';
 
-/** A service's value as a text that can be drawn: empty unless it is a text or a number. */
+/** Empty unless the value is a text or a number. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** Puts names of one thing beside each other, such as "Ícaro Dantas ∙ 5693". The ERP may lack one of them. */
+/** Joins names of one thing, such as "Ícaro Dantas ∙ 5693". The ERP may lack one. */
 export const joinTexts = (...values: unknown[]): string =>
   values.map(textOf).filter(Boolean).join(' ∙ ');
 
-/** A document's number without its leading zeros. It may be too long to be read as a number. */
+/** Works on the text, which may be too long for a number. */
 export const dropLeadingZeros = (value: unknown): string => textOf(value).replace(/^0+(?=\d)/, '');
 
-/** An amount that came as a number or as a text; NaN where there is none to read. */
+/** NaN if there is no amount to read. */
 export const amountOf = (value: unknown): number =>
   textOf(value).trim() ? Number(value) : Number.NaN;
 
 const moneyFormats = new Map<string, Intl.NumberFormat>();
 
-/** The ERP has a code of its own for the unit in which Chilean accounts are kept. */
+/** The ERP has its own code for Chile's unit of account. */
 const CURRENCY_CODES: Record<string, string> = { UF: 'CLF' };
 
 function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
@@ -32,9 +32,9 @@ function makeMoneyFormat(locale: string, code: string): Intl.NumberFormat {
 }
 
 /**
- * Formats an amount as money, or as a plain number when its currency isn't known. An amount that can't be read is shown
- * as it came, since nobody should decide without seeing one.
- * @param localeDate the locale of dates and of money, such as "pt-BR"
+ * Formats an amount as money, or as a plain number if its currency is unknown. An unreadable amount is shown as it
+ * came, since nobody should decide without seeing one.
+ * @param localeDate such as "pt-BR"
  */
 export function currencyApproval(
   value: unknown,
@@ -72,7 +72,7 @@ function dateFormatFor(locale: string): Intl.DateTimeFormat {
 const DATE = /^\d{4}-\d{2}-\d{2}(?<time>.*)$/;
 
 /**
- * The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for others.
+ * The day of an instant by this device's calendar. A date without a time is that day everywhere. Empty for all else.
  * @param usDate an ISO text, such as "2026-03-31" or "2026-03-31T09:30:00Z"
  */
 export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE): string {
@@ -80,6 +80,5 @@ export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE)
   const time = DATE.exec(text)?.groups?.time;
   const date = new Date(time === '' ? `${text}T12:00` : text);
   if (time === undefined || Number.isNaN(date.getTime())) return '';
-  // Slashes stand between the parts, whatever the locale writes.
   return dateFormatFor(localeDate).format(date).replaceAll('-', '/');
 }

@@ -10,11 +10,11 @@ export function titleOf<Approval extends object>({ name }: Naming<Approval>, app
   return `${name.noun} ∙ ${name.hidesLeadingZeros ? dropLeadingZeros(number) : textOf(number)}`;
 }
 
-/** "Pedido 0042", for questions about money: there the number stands as the service gave it. */
+/** "Pedido 0042", for questions about money: with the number as the service gave it. */
 export const nameOf = <Approval extends object>({ name }: Naming<Approval>, approval: Approval) =>
   name ? `${name.noun} ${textOf(name.number(approval))}` : '';
 
-/** Names a document in a sentence: by its number or, for kinds without one, by its heading. */
+/** Names a document in a sentence, by its number or, without one, its heading. */
 export const labelOf = <Approval extends object>(
   settings: Naming<Approval> & Pick<ApprovalKindSettings<Approval>, 'dialogTitle'>,
   approval: Approval,

@@ -2,12 +2,11 @@ import { amountOf, textOf } from './formats';
 
 export type OrderBy = 'newlyest' | 'earlyest' | 'bigger' | 'lower' | 'bigger-disc' | 'lower-disc';
 
-/** The members by which the user can order approvals of one kind. */
+/** By what the user can order approvals of a kind. */
 export interface SortFields<Approval> {
   /** Compared as text, character by character. */
   date(approval: Approval): unknown;
   amount(approval: Approval): unknown;
-  /** Only kinds that know a discount are ordered by it. */
   discount?(approval: Approval): unknown;
 }
 
@@ -28,13 +27,12 @@ const ORDERS: Record<OrderBy, Order> = {
   'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isDescending: false },
 };
 
-/** The orders that a kind offers to the user. */
 export const sortOptions = (fields: SortFields<never>): { value: OrderBy; label: string }[] =>
   (Object.keys(ORDERS) as OrderBy[])
     .filter((order) => fields[ORDERS[order].by])
     .map((value) => ({ value, label: ORDERS[value].label }));
 
-/** Gives a new list in the user's order. Approvals whose amount can't be read come last. */
+/** Approvals whose amount can't be read come last. */
 export function sortApprovals<Approval>(
   approvals: readonly Approval[],
   orderBy: OrderBy,

@@ -5,7 +5,7 @@ import { XBox, XCard, XTag } from '@team_tovi/kelpa';
 import dayjs from 'dayjs';
 import { getStatusColor } from '../donation/status-color';
 
-/** The day of the invoice in the device's time zone; empty where it can't be read. */
+/** In the device's time zone; empty if unreadable. */
 const issueDay = (createdAt: string): string =>
   parseDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 

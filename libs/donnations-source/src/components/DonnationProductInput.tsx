@@ -9,7 +9,7 @@ interface DonnationProductInputProps {
   handleAddProduct(): void;
 }
 
-/** Asks how much is given of the product that was just scanned. */
+/** Asks how much is given of the scanned product. */
 export function DonnationProductInput(props: DonnationProductInputProps) {
   const { product, setProduct, handleAddProduct } = props;
   const { quantity, weightVariable, unit_measurement } = product;

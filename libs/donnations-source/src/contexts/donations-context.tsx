@@ -29,10 +29,10 @@ import {
 import { refreshPrices, type Scans } from '../donation/refresh-prices';
 import { useOrderTypes } from './use-order-types';
 
-/** The donation that is being made. Lies on the device until it is sent or given up. */
+/** Lies on the device until it is sent or given up. */
 interface DonationDraft {
   donation?: IDonnation;
-  /** The product that was just scanned and has no quantity yet. */
+  /** Just scanned, without a quantity yet. */
   product?: IDonnationProduct;
   /** When and by which code the products were scanned. Missing in what older versions kept. */
   readings?: Scans;
@@ -48,18 +48,17 @@ function useDonations() {
   const subject = donationSubject(storeId ?? '');
   const [draft, setDraft] = useDraft<DonationDraft>({ ...subject, form: 'donation' }, NOTHING);
   /**
-   * Whether the user can go on with the donation that lies on the device: an app that was killed has left it behind, as
-   * always when the app starts, or no answer came when it was sent.
+   * Whether the user can go on with the donation on the device: a killed app has left it behind, as always when the app
+   * starts, or no answer came when it was sent.
    */
   const [wasInterrupted, setWasInterrupted] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
-  // A newly chosen store must not show the donations of the last one.
   const [listedStore, setListedStore] = useState(storeId);
   if (listedStore !== storeId) {
     setListedStore(storeId);
     setDonnationList(undefined);
   }
-  // A user without a store has no donations: the list is empty, not still loading.
+  // Without a store the list is empty, not still loading.
   const hasNone = arePermissionsKnown && !(storeId && userAD);
   const scanner = useScanner();
 
@@ -67,7 +66,7 @@ function useDonations() {
     (donation: IDonnation) => setDraft((now) => ({ ...now, donation })),
     [setDraft],
   );
-  /** Changes some members and leaves the others as they are by now: an answer may come while the user types. */
+  /** Changes some members and leaves the others as they are by now: an answer may come during typing. */
   const changeDonation = useCallback(
     (changes: Partial<IDonnation>) =>
       setDraft((now) =>
@@ -75,7 +74,7 @@ function useDonations() {
       ),
     [setDraft],
   );
-  /** Drops the old donation, with the note that it may have arrived, and begins with the new one if there is one. */
+  /** Drops the old donation, with the note that it may have arrived, and begins with the new one, if any. */
   const startOver = (donation?: IDonnation) => {
     void formDrafts.removeForUser(subject);
     void getPendingWrites({ store: subject.storeId, userAD: userAD ?? '' }).clear();
@@ -98,10 +97,10 @@ function useDonations() {
     setSelectPreCollection,
     changeDonation,
     startOver,
-    /** Notes that the ERP has a donation, and tells the user. The page still shows it until `startOver`. */
+    /** For a donation that the ERP has. The page still shows it until `startOver`. */
     async noteAsRegistered(registered: RegisteredDonation) {
       const { donation, sale } = registered;
-      // This comes first: if the app is killed now, the donation must not be offered again.
+      // First: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeForUser(subject);
       await ignoreSaleInLaterTries(registered);
       // The next donation begins with these choices. If they can't be kept, this one is registered all the same.
@@ -155,5 +154,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <DonationsContext value={useDonations()}>{children}</DonationsContext>
 );
 
-/** What the pages share: the donation that is being made, and the list of those that were. */
+/** The donation that is being made, and the list of those that were. */
 export const useDonnation = () => useReadonlyContext(DonationsContext);

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { findBeneficiary } from '../donation/find-beneficiary';
 
 /**
- * Looks up the beneficiary. The answer is dropped if the user has typed another number or left the page meanwhile.
+ * Drops the answer if the user has typed another number or left the page meanwhile.
  *
  * @param onAnswer is given empty fields if nobody was found. Later renders can't replace it
  */

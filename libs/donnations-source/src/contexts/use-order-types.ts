@@ -10,7 +10,7 @@ function parseAnswer({ status, data }: { status: number; data: unknown }): Answe
   return status < 400 && Array.isArray(data) && data;
 }
 
-/** The order types that the user may create in the ERP. A donation is registered under one of them. */
+/** The order types that the user may create in the ERP. Each donation has one. */
 export function useOrderTypes(userAD?: string) {
   const [donnationTypes, setDonnationTypes] = useState<Answer>();
   const pendingFetch = useRef<Promise<Answer>>(undefined);
@@ -18,12 +18,12 @@ export function useOrderTypes(userAD?: string) {
     const answer = parseAnswer(
       await readFrom(DonnationsClient).checkTypeOrder(login.toUpperCase()),
     );
-    // A later refusal doesn't replace known types: if the user really lost the right, the ERP refuses the order itself.
+    // A later refusal doesn't replace known types: if the user has lost the right, the ERP refuses the order itself.
     if (answer !== undefined) setDonnationTypes((known) => answer || known || false);
     return answer;
   });
 
-  /** Asks the ERP, or waits for the answer that is already on its way. */
+  /** Asks the ERP, or waits for an answer on its way. */
   const loadTypes = useCallback(async (): Promise<Answer> => {
     if (!userAD) return false;
     pendingFetch.current ??= fetchTypes(userAD).finally(() => {

@@ -14,7 +14,6 @@ import { ignoreSaleInLaterTries, isSameDonation } from '../donation/pending-dona
 import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
-/** Sends a donation and tells the user what has become of it. */
 export function useSaveDonation(donation: IDonnation) {
   const { setDonnationList, setWasInterrupted, ...work } = useDonnation();
   const { refreshPrices, noteAsRegistered, startOver } = work;
@@ -43,8 +42,7 @@ export function useSaveDonation(donation: IDonnation) {
         return { sent, registered: await sendDonation(sent, before) };
       });
       setDonnationList(undefined);
-      // An earlier try had arrived, and the user has changed the donation since. So the donation stays open with the
-      // changes.
+      // An earlier try had arrived, and the user has changed the donation since: it stays open with the changes.
       if (!isSameDonation(registered.donation, sent)) {
         void ignoreSaleInLaterTries(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
@@ -60,7 +58,7 @@ export function useSaveDonation(donation: IDonnation) {
         notify('error', 'Ocorreu um erro ao salvar a doação!');
         return;
       }
-      // The message sends the user to the list. From there they can come back to this donation.
+      // The message sends the user to the list, from where they can come back to this donation.
       setDonnationList(undefined);
       setWasInterrupted(true);
       notify(

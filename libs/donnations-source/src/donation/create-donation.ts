@@ -5,7 +5,7 @@ import type {
   IProduct,
 } from '@mobile/ondra-br-common-components';
 
-/** A new donation, with the choices of the last one that was sent from this device, but without its products. */
+/** A new donation, with the choices of the last one sent from this device, but not its products. */
 export function createDonation(
   last: Partial<IDonnation> | null,
   types: IDonnationType[],

@@ -3,9 +3,9 @@ function withNumber(text: string, sale: string): string {
   return Number.isNaN(number) ? text : `${text} Número da Venda ${number}.`;
 }
 
-/** Tells the user that the donation was sent. `sale` is the ERP's answer, which may hold no number. */
+/** `sale` is the ERP's answer, which may hold no number. */
 export const sentText = (sale: string): string => withNumber('Doação enviada com sucesso.', sale);
 
-/** Tells the user that an earlier try had arrived after all, without the changes made since. */
+/** For an earlier try that had arrived after all, without the changes made since. */
 export const changedText = (sale: string): string =>
   `${withNumber('A doação já estava registrada, sem as últimas alterações.', sale)} Antes de salvar novamente, deixe somente o que falta.`;

@@ -16,7 +16,7 @@ type Beneficiary = Pick<IDonnation, 'beneficiaryId' | 'cpf' | 'cnpj'> &
 
 interface Found {
   beneficiary: Beneficiary;
-  /** What the user is told when nobody was found. */
+  /** Why nobody was found. */
   problem?: ['error' | 'warning', string];
 }
 

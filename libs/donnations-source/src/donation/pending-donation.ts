@@ -17,12 +17,11 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  *    marked, so that the next user doesn't take it for theirs (`ignoreSaleInLaterTries`).
  */
 
-/** The note about a donation that was sent: the donation itself, and the store's sales before it. */
 export interface SendNote {
   donation: IDonnation;
-  /** The numbers of the sales that were there before. Absent where they couldn't be read. */
+  /** The numbers of the sales before it. Absent if they couldn't be read. */
   known?: string[];
-  /** When it was sent, in milliseconds, less `CLOCK_TOLERANCE_MS`. Notes of older versions lack it. */
+  /** When it was sent, in milliseconds, less `CLOCK_TOLERANCE_MS`. Older versions didn't note it. */
   since?: number;
   /** The list has shown that its times are real UTC. */
   isRealTime?: boolean;
@@ -38,11 +37,11 @@ export interface RegisteredDonation {
 /** Under this subject the device keeps what it has of the store's donations. */
 export const donationSubject = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
-/** Whether two versions of a donation are the same, because the user has changed nothing in between. */
+/** Whether the user has changed nothing in between. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 
-/** Milliseconds by which the clocks of the device and the ERP may differ. */
+/** By so much the clocks of device and ERP may differ. */
 export const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
 /**
@@ -52,8 +51,8 @@ export const CLOCK_TOLERANCE_MS = 5 * 60_000;
 const SLOWEST_CLOCK_MS = 75 * 60_000;
 
 /**
- * Whether a sale was made after a certain time. The list is asked for by the store's time written as if it were UTC
- * (`clock.today`), so its sales may have that, too. A sale that would then lie in the future has its time in real UTC.
+ * The list is asked for by the store's time written as if it were UTC (`clock.today`), so its sales may have that, too.
+ * A sale that would then lie in the future has its time in real UTC.
  */
 function isCreatedSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
@@ -124,7 +123,7 @@ const MAX_TAKEN_SALES = 100;
 const takenSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
 const getTakenSales = (store: string) => (pendingWork.find(takenSalesId(store)) ?? []) as string[];
 
-/** Notes for a week that this sale has its donation. Other users of this phone then don't take it for theirs. */
+/** Notes for a week that this sale has its donation, so that other users of this phone don't take it for theirs. */
 export const ignoreSaleInLaterTries = ({
   donation: { store },
   sale,

@@ -5,10 +5,7 @@ import { clock, isSameCode } from '@mobile/platform';
 /** By which code and when each product was scanned. The keys are product numbers. */
 export type Scans = Record<string, { code: IProductCode; at: string }>;
 
-/**
- * Gives products that were scanned on an earlier day the price of today. If that price can't be read, the old one
- * stays.
- */
+/** Gives products that were scanned on an earlier day today's price, if it can be read. */
 export async function refreshPrices(
   readFrom: ReadFrom,
   donation: IDonnation,

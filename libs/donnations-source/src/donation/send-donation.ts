@@ -40,8 +40,7 @@ const createOrder = (donation: IDonnation): IDonnation => ({
 
 /**
  * Sends a donation once. If an earlier try got no answer, the ERP's list is searched for that try first. If the list
- * has it, nothing is sent, and the result holds the donation as it was sent at that time. The user may have changed the
- * donation since.
+ * has it, nothing is sent, and the result holds the donation as it was then: the user may have changed it since.
  *
  * @param before the store's donations up to now, if they could be read
  */
@@ -66,7 +65,7 @@ export function sendDonation(
       await pendingWrites.set(WRITE_KEY, { note: { ...earlier, donation } });
       try {
         const answer = await writeTo(DonnationsClient).create(createOrder(donation));
-        // The phone has reached nobody. A sale that is in the list later is a colleague's.
+        // The phone has reached nobody: a sale that is in the list later is a colleague's.
         if (answer.isUnsent) throw new RefusedError(answer);
         const sale = unwrap(answer); // its number: the ERP makes a sale of each donation
         if (!sale) throw new Error('An answer without a number counts as a refusal');

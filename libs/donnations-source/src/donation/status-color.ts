@@ -8,7 +8,6 @@ const COLORS = [
   { color: 'yellow', parts: ['reprocessar', 'em processamento', 'aguardando'] },
 ] as const;
 
-/** The colour of a donation's tag. */
 export function getStatusColor(status: string): 'red' | 'orange' | 'yellow' | 'green' {
   const text = status.toLowerCase();
   return COLORS.find(({ parts }) => parts.some((part) => text.includes(part)))?.color ?? 'green';

@@ -18,7 +18,7 @@ import { createDonation } from '../donation/create-donation';
 import { findPendingDonation, isSameDonation } from '../donation/pending-donation';
 import { fetchRecentDonations } from '../donation/send-donation';
 
-/** Lists what the store has given away recently, and begins a new donation. */
+/** Lists what the store has given away recently. */
 export function Home() {
   const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
     useDonnation();
@@ -61,7 +61,7 @@ export function Home() {
     else if (storeId) fetchDonations.refreshWhenStale(fetchedAt(donnationList), storeId);
   }, [donnationList, load, fetchDonations, storeId]);
 
-  /** A donation that was sent without getting an answer may be in the list. Then it is done, and the user is told. */
+  /** If a donation without an answer is in the list, it is done, and the user is told. */
   const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
     const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, donationInProgress)) return;
@@ -94,8 +94,8 @@ export function Home() {
       );
       return;
     }
-    // The user goes on with a donation that a killed app has left behind, if it has no products yet. Any other donation
-    // begins anew. If the old one had products, the user has just given them up in the dialog.
+    // The user goes on with a donation that a killed app has left behind, if it has no products yet. Otherwise a new
+    // one begins: old products have just been given up in the dialog.
     if (!isThisUsers || !wasInterrupted || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));

@@ -43,7 +43,6 @@ export function ProductDonnation() {
   return <Products donation={donation} />;
 }
 
-/** Scans the products, takes their quantities and sends the donation. */
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, handleScan, ...work } = useDonnation();
   const { fetchDonationsBefore, save } = useSaveDonation(donation);
@@ -82,7 +81,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setQuestion('save');
-    // While the user decides, the store's donations are read. One that is missing there can later be known as this one.
+    // Meanwhile the store's donations are read. One that is missing there can later be known as this one.
     fetchDonationsBefore();
   };
   const handleCreate = () => {

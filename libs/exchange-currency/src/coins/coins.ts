@@ -12,13 +12,13 @@ export const INITIAL_VALUES_COINS: ICoin[] = COIN_CENTS.map((valueInCents, index
   calculatedValue: 0,
 }));
 
-/** What a coin is called, such as "25 centavos". */
+/** Such as "25 centavos". */
 export const getCoinName = ({ valueInQuality, quality }: ICoin): string =>
   `${valueInQuality} ${quality}`;
 
 const MAX_COUNT_DIGITS = 5;
 
-/** The coins with a newly typed count of the one with this `order`. A count that is too long changes nothing. */
+/** Sets the count of the coin with this `order`. A count that is too long changes nothing. */
 export function setCoinCount(coins: ICoin[], order: number, typed: string): ICoin[] {
   if (typed.length > MAX_COUNT_DIGITS) return coins;
   const units = Number(typed.replace(/\D/g, ''));
@@ -29,6 +29,6 @@ export function setCoinCount(coins: ICoin[], order: number, typed: string): ICoi
   );
 }
 
-/** What the coins are worth, in reais. */
+/** In reais. */
 export const getTotal = (coins: ICoin[]): number =>
   coins.reduce((sum, { calculatedValue }) => sum + calculatedValue, 0);

@@ -3,7 +3,6 @@ import { type ICoin, number2Currency } from '@mobile/ondra-br-common-components'
 import { XBox } from '@team_tovi/kelpa';
 import { getCoinName } from '../coins/coins';
 
-/** How many of each coin there are, and what they are worth. */
 export const TableCoins = ({ coins }: { coins: ICoin[] }) => (
   <XBox gap="s">
     {coins.map((coin) => (

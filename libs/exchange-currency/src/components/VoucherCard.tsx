@@ -5,7 +5,6 @@ import { XBox, XCard, XTag, XText } from '@team_tovi/kelpa';
 import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-filter';
 import styles from './VoucherCard.module.css';
 
-/** A voucher in a list. A tap opens it. */
 export function VoucherCard({ voucher }: { voucher: IVoucher }) {
   const { push } = useNavigation();
   const { number, status, owner_name, created_at, value } = voucher;

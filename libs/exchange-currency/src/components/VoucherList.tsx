@@ -11,9 +11,9 @@ import { VoucherCard } from './VoucherCard';
 interface VoucherListProps extends ReturnType<typeof useVouchers> {
   /** The loaded vouchers that pass the page's filters. */
   filteredVouchers: IVoucher[];
-  /** What is shown when the period has none. */
+  /** Shown when the period has none. */
   emptyState: ReactNode;
-  /** The field of the period shows the sign of a required one. It is never empty. */
+  /** The period's field shows the sign of a required one. It is never empty. */
   marksPeriodAsRequired?: boolean;
 }
 
@@ -33,7 +33,7 @@ export function VoucherList(props: VoucherListProps) {
   } = props;
   const { filterDateItems: period, setFilterDateItems: setPeriod } = useExchangeCurrency();
   const isEmpty = filteredVouchers.length === 0;
-  // An empty list isn't called empty before the service has answered.
+  // No list is called empty before the service has answered.
   const isLoading = !vouchers || (isEmpty && isRefreshing);
   const total = filteredVouchers.reduce((sum, { value }) => sum + (Number(value) || 0), 0);
   return (

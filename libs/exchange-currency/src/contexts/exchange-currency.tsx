@@ -12,13 +12,13 @@ import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter'
 
 const NONE: never[] = [];
 
-/** The kinds of vouchers that the stores of a banner have, each with its rate. */
+/** A banner's kinds of vouchers, each with its rate. */
 function useVoucherTypes() {
   const { userPerm, arePermissionsKnown } = useProfile();
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
   const fetchTypes = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
-      // The user has not asked for a refresh, and hears nothing if it fails.
+      // The user hasn't asked for this refresh, and hears nothing if it fails.
       const isQuiet = isBackground;
       const types = await readFrom(EXClient).getTypeVoucher(flagId, isQuiet);
       if (!types.length) throw new Error('The rates of the vouchers can not be had');
@@ -26,7 +26,7 @@ function useVoucherTypes() {
     },
     [flagId],
   );
-  // The rights bring the user's store, and with it the banner's id.
+  // The rights bring the user's store with the banner's id.
   return useFetch(arePermissionsKnown ? fetchTypes : undefined);
 }
 

@@ -6,13 +6,13 @@ import { getDefaultPeriod, toWholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
 interface VoucherOptions {
-  /** The vouchers to show until the service has answered. */
+  /** Shown until the service has answered. */
   placeholderData?: IVoucher[];
   /** Called with each list that the service sends. */
   onLoaded?(vouchers: IVoucher[]): void;
 }
 
-/** Loads the vouchers of the user's own store: those of the period, or those that a search finds. */
+/** Loads the vouchers of the user's own store, by period or search. */
 export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) {
   const { defaultStore, filterDateItems: days } = useExchangeCurrency();
   const { arePermissionsKnown } = useProfile();

@@ -7,7 +7,6 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { useVouchers } from '../contexts/use-vouchers';
 import { handleFilterVouchers } from '../vouchers/voucher-filter';
 
-/** Keeps the list on the device, for the next visit. */
 const saveVouchers = (vouchers: IVoucher[]) =>
   void EXClient.set('ITEMS', vouchers).catch(() =>
     console.error('The vouchers find no room on this device'),
@@ -19,8 +18,8 @@ function getSavedVouchers(): IVoucher[] | undefined {
 }
 
 /**
- * Lists the vouchers for the service desk. Despite its name, nothing is approved here. Until the service answers, the
- * page shows the list of the last visit.
+ * Lists the vouchers for the service desk; nothing is approved here. Until the service answers, the page shows the list
+ * of the last visit.
  */
 export function ApproveVouchersPage() {
   const { filterStatusItems: status } = useExchangeCurrency();
@@ -30,7 +29,7 @@ export function ApproveVouchersPage() {
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
   // An empty list is titled after its period.
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
-  // A search hides title and filter, which leaves more room for what it finds.
+  // Without title and filter, there is more room for what a search finds.
   const isSearching = list.search !== '';
   return (
     <XPage>

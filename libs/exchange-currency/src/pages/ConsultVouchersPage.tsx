@@ -21,7 +21,7 @@ export function ConsultVouchersPage() {
   const list = useVouchers();
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status, valueBand);
-  // A search hides title and filter, which leaves more room for what it finds.
+  // Without title and filter, there is more room for what a search finds.
   const isSearching = list.search !== '';
   return (
     <XPage>
@@ -42,7 +42,7 @@ export function ConsultVouchersPage() {
           defaultKey={String(status)}
           onTabChange={(key) => {
             setStatus(Number(key));
-            // Vouchers may have been used since the list was loaded, and then belong to the other tab.
+            // Vouchers used since the list was loaded belong to the other tab.
             list.refetch();
           }}
         />

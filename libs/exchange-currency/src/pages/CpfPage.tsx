@@ -24,9 +24,9 @@ import { useLayoutEffect, useState } from 'react';
 import { getDigits, maskCpf } from '../coins/customer-cpf';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 
-/** The printed voucher. The page doesn't list it among the options. */
+/** The printed voucher, which isn't among the options. */
 const PRINTED_TYPE = 'Impresso';
-/** How long a CPF is with its points and hyphen. */
+/** With points and hyphen. */
 const FORMATTED_CPF_LENGTH = 14;
 
 /** The first step: the customer's CPF and the kind of voucher. */
@@ -39,18 +39,18 @@ export function CpfPage() {
   /** Only a whole CPF has points. */
   const isCpfComplete = cpf.includes('.');
   /**
-   * The chosen type. Until the user chooses, it is the service's first one, as soon as the CPF is typed and the types
-   * are there. That can be the printed voucher: then no option is marked, and the user may still go on with it.
+   * Until the user chooses, the service's first type. That can be the printed voucher: then no option is marked, and
+   * the user may still go on with it.
    */
   const voucherType = selectedVoucherType ?? (isCpfComplete ? voucherTypes[0] : undefined);
 
-  // The page opens for the next customer, without the data of the last one.
+  // The page opens for the next customer.
   useLayoutEffect(() => {
     setCpf('');
     setSelectedVoucherType(undefined);
   }, [setCpf, setSelectedVoucherType]);
 
-  /** Asks the service whether this customer can get a voucher. `undefined` means that a change has ended the check. */
+  /** Whether this customer can get a voucher; `undefined` if a change has ended the check. */
   const [validateCpf] = useState(() =>
     takeLatest(async (isLatest, ...asked: Parameters<typeof EXClient.validCpf>) => {
       const isValid = await fetchOnce(
@@ -60,7 +60,7 @@ export function CpfPage() {
       return isLatest() ? isValid : undefined;
     }),
   );
-  /** A changed CPF or type makes the check that is under way useless. */
+  /** Ends the running check, which a changed CPF or type makes useless. */
   const selectType = (chosen?: IVoucherType) => {
     validateCpf.cancel();
     setChecking(false);
@@ -69,7 +69,7 @@ export function CpfPage() {
   const handleCpfChange = (typed: string) => {
     const changed = maskCpf(typed);
     if (changed === undefined) return; // too long: the field stays as it is
-    // A whole CPF begins with the first type. The chosen one stays while digits are deleted, until the field is empty.
+    // A whole CPF begins with the first type. While digits are deleted, the chosen one stays until the field is empty.
     if (changed.includes('.')) selectType(voucherTypes[0]);
     else selectType(typed ? voucherType : undefined);
     setCpf(changed);

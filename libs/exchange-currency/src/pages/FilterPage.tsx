@@ -23,7 +23,7 @@ const BANDS = [
   { label: `Abaixo de R$${FILTER_VALUE}`, band: Band.LESS_THAN },
 ];
 
-/** The filters of the voucher lists. Each choice applies at once; "Guardar" only leads back. */
+/** Each choice applies at once; "Guardar" only leads back. */
 export function FilterPage() {
   const isManager = useInitialRouteState<{ manager?: boolean }>()?.manager;
   const filters = useExchangeCurrency();

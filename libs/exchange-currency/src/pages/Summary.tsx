@@ -16,10 +16,10 @@ import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { issueVoucher } from '../vouchers/issue-voucher';
 
-/** The kind of voucher that is credited to the customer's digital wallet has this in its name. */
+/** In the name of the type that is credited to the customer's digital wallet. */
 const WALLET_TYPE = 'VUVEDAVO';
 
-/** The last step: shows coins and voucher once more, then issues the voucher. */
+/** The last step: shows coins and voucher, then issues the voucher. */
 export function Summary() {
   const { tags, cpf, coins, selectedVoucherType, defaultStore, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
@@ -28,7 +28,7 @@ export function Summary() {
   const [visitId] = useState(() => clock.now().toISOString());
 
   const confirm = async () => {
-    // After a reload the app has forgotten the customer and the type. The voucher would be worth nothing.
+    // After a reload, customer and type are forgotten, and the voucher would be worth nothing.
     if (!selectedVoucherType) {
       notify('warning', 'Informe o CPF do cliente e o tipo de cupom');
       return replace('/exchange-currency');
@@ -49,7 +49,7 @@ export function Summary() {
     const isHere = rememberPage();
     try {
       const issued = await withOverlay('Gerando cupom...', () => issueVoucher(voucher, visitId));
-      // An earlier try without an answer had issued another one. Once the user knows, "Confirmar" issues a new one.
+      // An earlier try without an answer had issued another one. Now that the user knows, "Confirmar" issues a new one.
       if (!issued.isForTheseCoins) {
         notify(
           'warning',
@@ -59,7 +59,7 @@ export function Summary() {
         return;
       }
     } catch (error) {
-      // The client has told the user of a refusal already. Only a missing answer is still to be told.
+      // The client has told the user of a refusal already, but not of a missing answer.
       if (error instanceof UnknownOutcomeError) {
         notify(
           'error',

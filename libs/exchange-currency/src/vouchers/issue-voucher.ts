@@ -9,30 +9,30 @@ import { EXClient, type INewVoucher, type IVoucher } from '@mobile/ondra-br-comm
 import { clock, isSameCode } from '@mobile/platform';
 
 /**
- * Issues a voucher for a customer's coins, and never two. The service can't be asked whether a certain voucher arrived.
- * So it is found out like this:
+ * Issues a voucher for a customer's coins, and never two. Since the service can't be asked whether a certain voucher
+ * arrived, it is found out like this:
  *
- * 1. Before the voucher is requested, the device notes which vouchers the customer has already (`createNote`).
+ * 1. Before the request, the device notes which vouchers the customer has already (`createNote`).
  * 2. If no answer comes, the customer's vouchers are read again. One that is new is taken for the requested one
  *    (`findIssued`).
  * 3. If they can't be read either, the note stays on the device. The next try for this customer begins with step 2,
  *    even if the user starts again from the first page meanwhile.
  */
 
-/** Milliseconds by which the clocks of the device and the service may usually differ. */
+/** By so much the clocks of device and service may usually differ. */
 const CLOCK_TOLERANCE_MS = 5 * 60_000;
 /**
- * In milliseconds. Vouchers are read from a day before the request to a day after now, since the two clocks can even
- * differ by hours: people set their phones' clocks, and some services use another zone.
+ * Vouchers are read from a day before the request to a day after now, since the two clocks can even differ by hours:
+ * people set their phones' clocks, and some services use another zone.
  */
 const DAY_MS = 24 * 60 * 60_000;
 
-/** The note about a requested voucher. Lies on the device until it is known what became of it. */
+/** Lies on the device until it is known what became of the voucher. */
 interface RequestNote {
   /** When it was requested, in milliseconds. */
   since: number;
   value: string;
-  /** The ids of the vouchers that the customer had before. Absent where they couldn't be read. */
+  /** The ids of the customer's earlier vouchers. Absent if they couldn't be read. */
   known?: IVoucher['id'][];
   /** The customer's visit in which it was requested. */
   visit?: string;
@@ -41,7 +41,7 @@ interface RequestNote {
 /** The voucher that the customer has now. */
 export interface IssuedVoucher {
   value: string;
-  /** Whether the voucher was issued for these coins. If not, it has another value, or may be from an earlier visit. */
+  /** If not, it has another value, or may be from an earlier visit. */
   isForTheseCoins: boolean;
 }
 
@@ -70,7 +70,7 @@ async function createNote(
   return { since, value: voucher.totalVoucherValue, known: before?.map(({ id }) => id), visit };
 }
 
-/** The new voucher of the customer, if there is one with the wanted value or with that of the earlier try. */
+/** The value of the customer's new voucher, if it is the wanted one or that of the earlier try. */
 async function findIssued(
   readFrom: ReadFrom,
   voucher: INewVoucher,
@@ -95,8 +95,8 @@ async function findIssued(
 export function issueVoucher(voucher: INewVoucher, visit: string): Promise<IssuedVoucher> {
   const { cpf, store, totalVoucherValue: wanted } = voucher;
   /**
-   * This call has requested a voucher. `findSent` runs before that if an earlier try is still pending, and after it if
-   * this try gets no answer.
+   * This call has requested a voucher. `findSent` runs before that for a pending earlier try, and after it if this try
+   * gets no answer.
    */
   let isSent = false;
   return write<IssuedVoucher, RequestNote>({

@@ -6,10 +6,10 @@ export function getDaysAgoWithZeroTime(days = 3): Date {
 
 export const getTodayWithZeroTime = (): Date => getDaysAgoWithZeroTime(0);
 
-/** The period until the user chooses one: today and the 5 days before. It is worked out anew each day. */
+/** Until the user chooses a period: today and the 5 days before. */
 export const getDefaultPeriod = (): Date[] => [getDaysAgoWithZeroTime(5), getTodayWithZeroTime()];
 
-/** The value of a date field as a list of days. An empty field means today. */
+/** An empty date field means today. */
 export function convertValueToDataArray(value?: Date | Date[]): Date[] {
   if (Array.isArray(value)) return value;
   return [value ?? getTodayWithZeroTime()];

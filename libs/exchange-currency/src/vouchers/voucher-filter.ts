@@ -2,13 +2,13 @@ import type { IVoucher } from '@mobile/ondra-br-common-components';
 
 /** The codes that the service uses. */
 export const IVoucherStatus = { VALIDATED: 0, USED: 1 } as const;
-/** Which values the user wants to see: any, from `FILTER_VALUE` up, or up to `FILTER_VALUE`. */
+/** Any value, from `FILTER_VALUE` up, or up to `FILTER_VALUE`. */
 export const IVoucherFilterValue = { NONE: 0, BIGGER_THAN: 1, LESS_THAN: 2 } as const;
 
 /** In reais. */
 export const FILTER_VALUE = 100;
 
-/** The vouchers with the `wanted` status and a value in the `band`. Exactly `FILTER_VALUE` belongs to both bands. */
+/** Exactly `FILTER_VALUE` belongs to both bands. */
 export const handleFilterVouchers = (
   vouchers: IVoucher[],
   wanted: number,

@@ -21,7 +21,7 @@ import { keyOf, withoutItems } from '../order/items';
 import { getSendOutcome, sendOrder } from '../order/send-order';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 
-/** What the product page is opened with. */
+/** What opens the product page. */
 export interface OpenedItem {
   item: IOrderItem;
   preCollection: IOrderPreCollection;
@@ -29,7 +29,6 @@ export interface OpenedItem {
   isNew: boolean;
 }
 
-/** Tells the shared keeping of unsent work where an order has its store and its items. */
 const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   subject: 'store-order',
   form: 'pre-collection',
@@ -38,11 +37,11 @@ const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   itemsOf: ({ items }) => items,
   withItems: (order, items) => ({ ...order, items }),
   keyOf,
-  // An order is kept for some days. These begin when it first goes into the list.
+  // An order is kept for some days, from when it first goes into the list.
   toListed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
-/** Remembers which orders were sent without a clear answer. */
+/** The orders that were sent without a clear answer. */
 const pendingWrites = possiblySentWork('store-order');
 
 function useOrderState() {
@@ -51,7 +50,7 @@ function useOrderState() {
   const storeId = store?.Loja.id ?? '';
   const { list, save, remove, removeSent, open, setOpen } = useUnsentWork(ORDER_FORM, storeId);
 
-  /** Reads a product, with `toPreOrder` for the pre-collection that is being edited, else for a new one. */
+  /** Reads a product: with `toPreOrder` for the open pre-collection, else for a new one. */
   function handleScan({ toPreOrder = false } = {}) {
     if (!store) return notify('error', 'Não há loja selecionada');
     const { Loja } = store;
@@ -79,7 +78,7 @@ function useOrderState() {
     });
   }
 
-  /** Sends a pre-collection, and gives the result of each part. What the ERP has taken leaves the device at once. */
+  /** Gives the result of each part. What the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
       pendingWrites.track(
@@ -95,7 +94,7 @@ function useOrderState() {
 
   return {
     storeId,
-    /** The orders that wait on this device. */
+    /** Those that wait on this device. */
     preCollection: list,
     save,
     remove,
@@ -104,7 +103,7 @@ function useOrderState() {
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
-    /** Whether the order was sent before without a clear answer, so that the ERP may have it already. */
+    /** The ERP may have the order already: it was sent without a clear answer. */
     isPossiblySent: ({ store, id }: IOrderPreCollection) =>
       pendingWrites.has({ storeId: store, id }),
   };

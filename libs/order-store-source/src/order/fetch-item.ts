@@ -16,16 +16,15 @@ type OnFailure = Scanner['handleError'];
 
 const dayOrNone = (day = '') => (isDayGiven(day) ? day : '');
 
-/** What the services know of a product that is to be ordered. */
 interface OrderableProduct {
   product: IProduct;
   supply: Supply;
   route: IOrderItem['type_collect'];
-  /** The directory login of who orders. */
+  /** Of who orders. */
   login: string;
 }
 
-/** The product as an item of the order, with nothing ordered yet. */
+/** With nothing ordered yet. */
 const createItem = ({
   product,
   supply,
@@ -62,8 +61,8 @@ const createItem = ({
 });
 
 /**
- * Reads a product for an order: first the product, then its supply, then the route by which the store gets it. Where
- * one of them is missing the store can't order it, and `onFailure` is told why. It ends the lookup by an error.
+ * Reads a product for an order: first the product, then its supply, then the route by which the store gets it. If one
+ * is missing, the store can't order it: `onFailure` is told why, and ends the lookup by an error.
  */
 export async function fetchItem(
   readFrom: ReadFrom,
@@ -81,14 +80,14 @@ export async function fetchItem(
   });
   if (info.status >= 400) return fail('Erro ao consultar dados do pedido loja');
   const supplies = info.data?.ET_REL_ZRIS;
-  // Without the list nobody knows whether the product can be ordered: the scanner says that something went wrong.
+  // Nobody knows whether the product can be ordered: the scanner says that something went wrong.
   if (!supplies) throw new Error('The ERP tells nothing of the supply');
   const supply = supplies[0];
   if (!supply) {
     return fail('Produto indisponível para o pedido loja', 'Produto não encontrado');
   }
   const { status, data } = await readFrom(OrderStoreClient).deliveryType({
-    // The ERP wants this with every question. "X" means yes.
+    // The ERP wants this with every question.
     consult_tables: 'X',
     sku: supply.MATNR,
     store: supply.WERKS,

@@ -7,13 +7,13 @@ export const keyOf = ({ sku_product, ean_product }: IOrderItem): string =>
 const isListed = (items: IOrderItem[], item: IOrderItem): boolean =>
   items.some((other) => keyOf(other) === keyOf(item));
 
-/** Adds a product, or replaces it in its place if the order has it already. */
+/** Adds a product, or replaces it in its place. */
 export const withItem = (items: IOrderItem[], item: IOrderItem): IOrderItem[] =>
   isListed(items, item)
     ? items.map((other) => (keyOf(other) === keyOf(item) ? item : other))
     : [...items, item];
 
-/** Takes the items `removed` out of the order `id`. An order without items is removed. */
+/** An order without items is removed. */
 export const withoutItems = (
   orders: IOrderPreCollection[],
   id: number,

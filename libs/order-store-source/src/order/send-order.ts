@@ -21,7 +21,7 @@ export interface SupplyRouteResult {
   objections?: string[];
 }
 
-/** What became of the order as a whole. It counts as created only when all its parts are. */
+/** An order counts as created only when all its parts are. */
 export function getSendOutcome(results: SupplyRouteResult[]): SendOutcome {
   if (results.some(({ isUnknown }) => isUnknown)) return 'unknown';
   return results.every(({ cod }) => cod !== undefined) ? 'created' : 'refused';
@@ -31,7 +31,6 @@ export function getSendOutcome(results: SupplyRouteResult[]): SendOutcome {
 const messagesIn = (answer: unknown) =>
   (recordWithLists('ET_RETURN')(answer) as Partial<IOrderAnswer> | undefined)?.ET_RETURN;
 
-/** Sends the part of an order that goes by one supply route. */
 async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyRouteResult> {
   // Not `toStoreTime`: the ERP wants what the phone's own clock shows, minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
@@ -54,7 +53,7 @@ async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyR
   );
   if (status < 400 && created)
     return { route, items, cod: Number.parseInt(created.MESSAGE_V1, 10) };
-  // The call has reached nobody, so the ERP surely has no order.
+  // The call has reached nobody: the ERP has no order.
   if (isUnsent) return { route, items };
   return {
     route,
@@ -66,7 +65,7 @@ async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyR
 
 /**
  * Sends an order route by route, whatever becomes of the routes before. `onCreated` takes a created part off the device
- * before the next part is sent. Otherwise, an app that ends in between would order the created part again.
+ * before the next one is sent, or an app that ends in between would order it again.
  */
 export async function sendOrder(
   items: IOrderItem[],

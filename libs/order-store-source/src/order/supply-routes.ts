@@ -1,6 +1,5 @@
 import type { IOrderItem, IStateTag } from '@mobile/ondra-br-common-components';
 
-/** A route's code, as the order's items have it. */
 export type RouteCode = IOrderItem['type_collect'];
 
 interface SupplyRoute {
@@ -8,7 +7,7 @@ interface SupplyRoute {
   erpName: string;
   label: string;
   tag: IStateTag;
-  /** What is logged when an order by this route is created. */
+  /** Logged when an order by this route is created. */
   event: string;
 }
 
@@ -40,7 +39,7 @@ export const ROUTE_CODES = Object.keys(SUPPLY_ROUTES) as RouteCode[];
 const ORDER_STORE_ESTOCADO_CANUSE: string[] = [];
 
 /**
- * The route by which a store may order a product; nothing if it may not.
+ * Undefined if the store may not order the product.
  *
  * @param delivery the route's name in the ERP
  */

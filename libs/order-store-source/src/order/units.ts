@@ -11,17 +11,16 @@ const STORE_NAMES: Record<string, string> = {
   ST: 'UN',
 };
 
-/** A unit of the ERP, as the store calls it. */
 export const convertUnit = (unit = ''): string => STORE_NAMES[unit] ?? unit;
 
-/** A quantity as a text, in the unit in which the store counts its stock. */
+/** In the unit in which the store counts its stock. */
 export const formatInStockUnits = (value: string | number | undefined, item: IOrderItem): string =>
   formatQuantity(parseNumber(value) ?? 0, {
     weightVariable: item.weightVariable,
     unit: convertUnit(item.unit_measurement),
   });
 
-/** How much is ordered as a text, in the unit in which the user orders: mostly boxes. */
+/** The ordered quantity, in the unit in which the user orders: mostly boxes. */
 export const formatInOrderUnits = ({
   amount_collect,
   weightVariable,

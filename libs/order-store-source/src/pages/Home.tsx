@@ -19,7 +19,7 @@ const cardOf = (order: IOrderPreCollection) => ({
   ],
 });
 
-/** Lists the orders that wait on this device, to be changed, sent or removed. */
+/** Lists the orders that wait on this device. */
 export function Home() {
   const { storeId, preCollection, setSelectPreCollection, ...orders } = useOrder();
   const { push } = useNavigation();
@@ -31,7 +31,7 @@ export function Home() {
     push('/tools/order-store/collection');
   };
   const send = async (order: IOrderPreCollection) => {
-    // Goes out in parts, one for each route by which its products reach the store.
+    // Goes out in parts, one for each supply route.
     const sent = await orders.handleCreate(order);
     setResults(sent);
     if (sent.length === 0) notify('error', 'Não foi possível enviar a pré-coleta.');

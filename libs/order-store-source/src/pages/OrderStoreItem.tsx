@@ -50,7 +50,7 @@ const supplyFacts = (item: IOrderItem) => [
   { label: 'Fim', value: formatDay(item.end_promotion, '-') },
 ];
 
-/** Asks how much of a product to order, and shows the figures that help to decide. */
+/** Asks how much of a product to order. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
   const { storeId, setSelectPreCollection } = useOrder();
@@ -70,7 +70,6 @@ export function OrderStoreItem() {
   /** The product as the order has it already. */
   const ordered = preCollection.items.find((other) => keyOf(other) === keyOf(item));
   const unit = convertUnit(item.unitOrder);
-  /** Puts the product into the order. */
   const addToOrder = () => {
     setConfirming(false);
     setSelectPreCollection({ ...preCollection, items: withItem(preCollection.items, item) });

@@ -35,7 +35,7 @@ function describeUnsavedChanges(items: IOrderItem[], saved?: IOrderItem[]): stri
     : 'As alterações ainda não foram salvas e serão perdidas. ';
 }
 
-/** The products of one order. Saving keeps it on the device, from where it can be sent. */
+/** The products of an order. Saving keeps it on the device; the list sends it. */
 export function PreCollectionOrder() {
   const {
     storeId,
@@ -73,7 +73,7 @@ export function PreCollectionOrder() {
       'success',
       selected.length > 1 ? 'Itens removidos com sucesso' : 'Item removido com sucesso',
     );
-    // As long as products are left, the user can go on choosing.
+    // While products are left, the user can go on choosing.
     if (remaining.length > 0) selection.clear();
     else selection.clearAndEnd();
   };

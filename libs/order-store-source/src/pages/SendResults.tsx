@@ -13,7 +13,7 @@ function textOf({ cod, items, isUnknown, objections }: SupplyRouteResult): strin
   return objections?.length ? `${failure}. O ERP respondeu:` : failure;
 }
 
-/** Tells what became of an order, route by route. The failed parts come last. */
+/** What became of an order, route by route, the failed parts last. */
 export function SendResults({ results, close }: { results: SupplyRouteResult[]; close(): void }) {
   const created = results.filter(({ cod }) => cod !== undefined);
   const failed = results.filter(({ cod }) => cod === undefined);

@@ -23,7 +23,6 @@ import { saveLastChoice } from '../movement/last-choice';
 import { mergeItems, productKey } from '../movement/moved-items';
 import { createMovementLines } from '../movement/movement-lines';
 
-/** Tells the shared keeping of unsent work where a movement has its store and its products. */
 const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   // Under these two names the device keeps the movement that is open. With other names it would be lost.
   subject: 'goods-movement',
@@ -35,10 +34,9 @@ const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   keyOf: productKey,
 };
 
-/** Two movements with the same digest are equal. */
 const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(movement));
 
-/** Remembers which movements were sent without a clear answer, for as long as they lie on the device. */
+/** The movements that were sent without a clear answer, for as long as they lie on the device. */
 const pendingWrites = possiblySentWork('goods-movement', { isLasting: true });
 /** `sendMovement` gives the outcome itself. */
 const outcomeOf = (answer: SendOutcome) => answer;
@@ -51,7 +49,7 @@ function useQidState() {
   const unsent = useUnsentWork(MOVEMENT_FORM, storeId);
   const { open: selectPreCollection, setOpen: setSelectPreCollection } = unsent;
 
-  /** The digest of the open movement as it was opened or last saved. It tells whether the user has changed it since. */
+  /** The digest of the open movement as it was opened or last saved, to tell whether the user has changed it since. */
   const savedDigest = useRef<string>(undefined);
   const open = useCallback(
     (movement: IQidPreCollection) => {
@@ -67,7 +65,7 @@ function useQidState() {
     setSelectPreCollection(null);
   }, [setSelectPreCollection]);
 
-  /** Keeps the movement on the device. Gives whether there was room. */
+  /** Gives whether the device had room. */
   async function handleSave(movement: IQidPreCollection): Promise<boolean> {
     const saved = { ...movement, PRODUTOS: mergeItems(movement.PRODUTOS) };
     try {
@@ -98,7 +96,7 @@ function useQidState() {
     await pendingWrites.remove(writeId(movement));
   }
 
-  /** Sends the movement. Gives whether the ERP has taken it; it then leaves the device. */
+  /** Gives whether the ERP has taken the movement, which then leaves the device. */
   async function handleCreate(movement: IQidPreCollection): Promise<boolean> {
     const lines = createMovementLines(movement);
     if (lines.length === 0) {
@@ -148,9 +146,9 @@ function useQidState() {
 
   return {
     storeId,
-    /** The movements that wait on this device. */
+    /** Those that wait on this device. */
     preCollection: unsent.list,
-    /** The movement that is being edited. */
+    /** The one that is being edited. */
     selectPreCollection,
     /** Sets the open movement. `hasChanged` still compares with it as it was opened or last saved. */
     setSelectPreCollection,
@@ -160,7 +158,7 @@ function useQidState() {
     handleSave,
     remove,
     handleCreate,
-    /** Whether the movement was sent before without a clear answer, so that the ERP may have it already. */
+    /** The ERP may have the movement already: it was sent without a clear answer. */
     isPossiblySent: (movement: IQidPreCollection) => pendingWrites.has(writeId(movement)),
     handleScan,
   };

@@ -1,7 +1,7 @@
 import type { IProduct, IQidItem } from '@mobile/ondra-br-common-components';
 import { isWeighed } from '@mobile/platform';
 
-/** A scanned product as a row of the movement, still without a quantity. */
+/** Still without a quantity. */
 export const createItem = (preCollectionId: number, product: IProduct): IQidItem => ({
   preCollectionId,
   description: product.longName ?? '',

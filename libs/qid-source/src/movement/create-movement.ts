@@ -8,7 +8,7 @@ import {
 import { clock, isSameCode } from '@mobile/platform';
 import { getLastChoice } from './last-choice';
 
-/** A movement without products. Its destination, deposit and reason are those of the store's last one. */
+/** A movement without products, with destination, deposit and reason of the store's last one. */
 export async function createMovement(
   storeId: string,
   login: string,

@@ -24,13 +24,13 @@ export function mergeItems(items: IQidItem[]): IQidItem[] {
   return [...merged.values()];
 }
 
-/** The products that are really moved: those with a quantity. */
+/** The products that are really moved. */
 export const mergeItemsWithQuantity = (items: IQidItem[]): IQidItem[] =>
   mergeItems(items).filter(hasQuantity);
 
 /**
- * The same product in the rows above this one, with the sum of its quantities there. A product that was scanned twice
- * has two rows, and the user is told that they add up.
+ * The same product in the rows above, with the sum of its quantities there. A product scanned twice has two rows, and
+ * the user is told that they add up.
  */
 export function findSameProductAbove(items: IQidItem[], item: IQidItem): IQidItem | undefined {
   const material = productKey(item);

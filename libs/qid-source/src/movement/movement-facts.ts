@@ -1,8 +1,8 @@
 import type { IQidPreCollection } from '@mobile/ondra-br-common-components';
 
 /**
- * Where the goods go, from which deposit and why, as rows to show. A destination's code is its name. The other two have
- * no names yet if they are remembered from the last movement, and are shown as codes.
+ * A destination's code is its name. Deposit and reason have no names yet if they are remembered from the last movement,
+ * and are shown as codes.
  */
 export const movementFacts = (movement: IQidPreCollection) => [
   { label: 'Destino', value: movement.IV_DESTINO },

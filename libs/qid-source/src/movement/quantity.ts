@@ -8,6 +8,6 @@ export const quantityOf = ({ qtdy }: IQidItem): number => parseTypedNumber(qtdy)
 export const formatErpQuantity = ({ qtdy = '' }: IQidItem): string =>
   qtdy.replaceAll(',', '.').replace(/\.$/, '');
 
-/** Whether more is moved than there is in stock. A stock that isn't known allows any quantity. */
+/** An unknown stock allows any quantity. */
 export const isAboveStock = (item: IQidItem): boolean =>
   quantityOf(item) > (parseNumber(item.inStock) ?? Number.POSITIVE_INFINITY);

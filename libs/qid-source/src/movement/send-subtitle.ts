@@ -12,9 +12,9 @@ function warnOfEmptyRows({ PRODUTOS }: IQidPreCollection): string {
 }
 
 /**
- * The text below the question whether to send a movement.
+ * Stands below the question whether to send a movement.
  *
- * @param isPossiblySent the movement was sent before, without a clear answer
+ * @param isPossiblySent it was sent before, without a clear answer
  */
 export const getSendSubtitle = (movement: IQidPreCollection, isPossiblySent: boolean): string =>
   warnOfEmptyRows(movement) +

@@ -34,9 +34,7 @@ import { createMovement, dropUnknownMotive } from '../movement/create-movement';
 import { fetchMotivesOf } from '../movement/fetch-motives-of';
 import { movementFacts } from '../movement/movement-facts';
 
-/**
- * The reasons of the destination that was chosen last: an empty list where it needs none, `undefined` after a failure.
- */
+/** The chosen destination's reasons: an empty list if it needs none, `undefined` after a failure. */
 function useMotives() {
   const [motives, setMotives] = useState<Motives | undefined>([]);
   const [isLoading, setLoading] = useState(false);

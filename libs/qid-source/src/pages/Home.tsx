@@ -14,7 +14,7 @@ const cardOf = (movement: IQidPreCollection) => ({
   ],
 });
 
-/** Lists the movements that wait on this device, to be changed, sent or removed. */
+/** Lists the movements that wait on this device. */
 export function Home() {
   const {
     storeId,

@@ -11,7 +11,6 @@ interface MovedProductProps {
   onRemove(): void;
 }
 
-/** A product of a movement, and how much of it is moved. */
 export function MovedProduct({
   item,
   sameProductAbove,

@@ -39,7 +39,7 @@ interface RouteState {
   isEdit?: boolean;
 }
 
-/** The page of one movement: scans its products, takes their quantities, then saves or sends it. */
+/** Scans a movement's products, takes their quantities, then saves or sends it. */
 export function Movements() {
   const { storeId, selectPreCollection, setSelectPreCollection, open, ...qid } = useQid();
   const { replace } = useNavigation();
@@ -80,7 +80,7 @@ export function Movements() {
     leave();
   };
   const send = async () => {
-    // The movement is saved first. If the ERP doesn't take it, it is still on the device.
+    // Saved first: if the ERP doesn't take the movement, it is still on the device.
     if ((await qid.handleSave(movement)) && (await qid.handleCreate(movement))) leave();
   };
   const handleAnswer = (key: string) => {

@@ -8,10 +8,8 @@ interface AttachmentsProps {
   ticketNumber: number;
 }
 
-/** How many files are shown at once. Any further ones are folded away until the user opens them. */
 const MAX_UNFOLDED = 3;
 
-/** The files of a ticket. A tap opens one. */
 export function Attachments({ files, ticketNumber }: AttachmentsProps) {
   const card = (file: ITicketAttachment) => (
     <FileCard

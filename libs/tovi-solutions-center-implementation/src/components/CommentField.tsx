@@ -4,7 +4,6 @@ import styles from './CommentField.module.css';
 
 type CommentFieldProps = Omit<ReturnType<typeof useComments>, 'ticket' | 'events'>;
 
-/** The field for a comment on a ticket, with the button that sends it. */
 export const CommentField = (props: CommentFieldProps) => (
   <XFooter background="gradient">
     <div className={styles.row}>

@@ -7,7 +7,7 @@ interface DetailProps {
   skeleton?: boolean;
 }
 
-/** One thing that is known of a ticket. */
+/** A fact about a ticket. */
 export const Detail = ({ label, value = '', skeleton }: DetailProps) => (
   <XCard border="solid" className={styles.detail}>
     <XText fontSize={11} color="medium" skeleton={skeleton}>
@@ -21,7 +21,7 @@ export const Detail = ({ label, value = '', skeleton }: DetailProps) => (
 
 interface DetailWithIconProps extends DetailProps {
   icon: string;
-  /** Without it, icon and texts stand in the middle of the card. */
+  /** Without it, icon and texts are centred. */
   align?: 'start';
 }
 

@@ -1,7 +1,7 @@
 import { getPositionInList, STATUS_ORDER, translateStatus } from '../tickets/statuses';
 import styles from './HorizontalStepper.module.css';
 
-/** How far a ticket has come: its four statuses in a line, marked as done up to its own. */
+/** The four statuses in a line, marked as done up to the ticket's own. */
 export function HorizontalStepper({ status }: { status: string }) {
   const position = getPositionInList(status, STATUS_ORDER);
   return (

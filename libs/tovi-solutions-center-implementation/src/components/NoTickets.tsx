@@ -2,7 +2,7 @@ import { LoadFailed } from '@mobile/feature-kit';
 import { XEmptyState } from '@team_tovi/kelpa';
 import { useHook as useTickets } from '../contexts/tickets-context';
 
-/** Says why no tickets are shown. @param isNotFound the user searched for a number that not even the service knows */
+/** Says why no tickets are shown. @param isNotFound not even the service knows the number that the user searched for */
 export function NoTickets({ isNotFound }: { isNotFound: boolean }) {
   const { listZdl: tickets, hasFailed, loadByData: loadTickets } = useTickets();
   if (isNotFound) {

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import { TicketRows } from './TicketRows';
 
-/** How many more tickets are shown each time the user comes to the end of the list. */
+/** So many more are shown whenever the user comes to the end of the list. */
 const PAGE_SIZE = 10;
 
-/** The tickets of one tab, more of them as the user reads on. */
+/** The tickets of one tab. */
 export function TicketPages({ tickets }: { tickets: ITicketSummary[] }) {
   const [pages, setPages] = useState(1);
   const shown = tickets.slice(0, pages * PAGE_SIZE);

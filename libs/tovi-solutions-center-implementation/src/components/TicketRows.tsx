@@ -3,7 +3,6 @@ import { XCard } from '@team_tovi/kelpa';
 import { formatCardDate } from '../tickets/format-card-date';
 import type { ITicketSummary } from '../tickets/ticket-records';
 
-/** A card for each ticket, which leads to its page. */
 export function TicketRows({ tickets }: { tickets: ITicketSummary[] }) {
   const { push } = useNavigation();
   return (

@@ -4,7 +4,7 @@ import styles from './VerticalStepper.module.css';
 
 const ICONS = { success: 'check-outline', error: 'x-outline', none: 'info-bold' };
 
-/** The history of a ticket, one event below the other. */
+/** The history of a ticket. */
 export const VerticalStepper = ({ steppers }: { steppers: ITimelineStep[] }) => (
   <ol className={styles.steps}>
     {steppers.map(({ title, subtitle, status, comment }, index) => (

@@ -3,15 +3,15 @@ import { type MouseEvent, useLayoutEffect, useRef } from 'react';
 import { removeHtmlTags as sanitizeHtml } from '../tickets/markup';
 import styles from './WebViewComponent.module.css';
 
-/** Shows a text of a ticket with its formatting. Scripts, pictures and forms in it are left out. */
+/** Shows a ticket's text with its formatting, but without scripts, pictures and forms. */
 export function WebViewComponent({ htmlContent }: { htmlContent?: string }) {
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     content.current?.replaceChildren(sanitizeHtml(htmlContent));
   }, [htmlContent]);
 
-  // A web page in the app's own window would leave the user no way back, so the browser opens it. Links for a mail or a
-  // call are left to the phone.
+  // A web page in the app's own window would leave the user no way back, so the browser opens it. The phone takes links
+  // for a mail or a call.
   const openLink = (event: MouseEvent) => {
     const link = (event.target as Element).closest('a');
     if (!link || !/^https?:/.test(link.href)) return;

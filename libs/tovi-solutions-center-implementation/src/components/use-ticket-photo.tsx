@@ -3,13 +3,12 @@ import { CameraShot } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 
 /**
- * Holds one photo for a ticket, taken by the camera or chosen in the phone's library. No page offers it yet: comments
- * go out as text alone.
+ * Holds a ticket's photo, from the camera or the phone's library. No page offers it yet: comments go out as text alone.
  */
 export function useTicketPhoto() {
   const [urlImg, setUrlImg] = useState<string>();
   const [isCameraOpen, setIsCameraOpen] = useState(false);
-  // The picture may be of another type: what shows it finds that out by itself.
+  // The picture may be of another type: what shows it finds that out.
   const library = usePhotoLibrary((picture) => setUrlImg(`data:image/png;base64,${picture}`));
   return {
     /** The photo, for `XImageUploader`. */
@@ -25,7 +24,7 @@ export function useTicketPhoto() {
       // The group offers the library, too, only where the camera is allowed.
       if (await ensureCameraPermission()) await library.pick();
     },
-    /** The camera, while it is open. The page then shows it in place of everything else. */
+    /** The open camera, which the page shows in place of everything else. */
     camera: isCameraOpen && (
       <CameraShot
         goBack={() => setIsCameraOpen(false)}

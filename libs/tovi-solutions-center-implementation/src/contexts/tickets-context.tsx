@@ -14,7 +14,7 @@ import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
 
 function useTicketsValue() {
-  /** The user's tickets; nothing before the first answer. */
+  /** Undefined before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
   /** Set while the page waits for a list. The first list is asked for at once. */
@@ -68,5 +68,5 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <TicketsContext value={useTicketsValue()}>{children}</TicketsContext>
 );
 
-/** The user's tickets, for the pages of this module. They call it `useTickets`. */
+/** The pages import it as `useTickets`. */
 export const useHook = () => useContext(TicketsContext);

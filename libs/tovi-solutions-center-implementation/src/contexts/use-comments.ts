@@ -20,13 +20,13 @@ import * as tickets from '../tickets/ticket-service';
  * 3. If it failed, the text is back in the field. If it was stored, it stands in the history at once, and the ticket is
  *    refreshed.
  *
- * The user can leave the page before that, or the app can end. A user who opens the ticket again finds a comment that
- * is still on its way, or the draft of one that nobody answered to.
+ * If the user leaves the page before that, or the app ends, the ticket opens again with the comment that is still on
+ * its way, or with the draft of one that nobody answered to.
  */
 export function useComments(opened: ITicketDetail) {
   const [ticket, setTicket] = useState(opened);
   const { ticketNumber, event: events, userAffectedName } = ticket;
-  /** The user's own new comments. They stand above the history until that has been refreshed. */
+  /** The user's new comments, shown above the history until that has been refreshed. */
   const [added, setAdded] = useState<ITicketEvent[]>([]);
   const [comment, setComment] = useDraft(getDraftId(ticketNumber), NO_COMMENT);
   const [isSending, setSending] = useState(false);
@@ -61,12 +61,12 @@ export function useComments(opened: ITicketDetail) {
   const resumeComment = () => {
     const pending = getPendingComment(ticketNumber);
     if (pending) void awaitOutcome(pending);
-    // The service may have stored an earlier comment although its answer got lost. If the history holds that comment,
-    // and the draft has the same text, the field is emptied. So the user doesn't send the comment twice.
+    // The service may have stored an earlier comment although its answer got lost. If the history holds it, and the
+    // draft has the same text, the field is emptied, so that the user doesn't send it twice.
     else if (takeConfirmedText(ticketNumber, events) === comment.text) void setComment(NO_COMMENT);
   };
 
-  /** Leaving the page drops the draft. But a comment that is on its way may still fail, so its draft is kept. */
+  /** Leaving the page drops the draft, but a comment on its way may still fail, so its draft is kept. */
   const keepPendingDraft = () => {
     const pending = getPendingComment(ticketNumber)?.comment;
     if (pending) void saveDraft(ticketNumber, pending);
@@ -74,7 +74,7 @@ export function useComments(opened: ITicketDetail) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, since the page shows one ticket
   useEffect(() => {
-    // The ticket was read just before this page opened. From now on it is read again whenever it has grown old.
+    // The ticket was read just before this page opened. It is read again whenever it has grown old.
     refreshTicket.keepFresh();
     resumeComment();
     return keepPendingDraft;

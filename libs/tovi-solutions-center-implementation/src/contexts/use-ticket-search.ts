@@ -8,7 +8,6 @@ import * as service from '../tickets/ticket-service';
 /** From the last key to the request. */
 const DEBOUNCE_MS = 2000;
 
-/** A request for the ticket of a number. */
 interface Lookup {
   term: string;
   /** The ticket, or none; undefined while the request runs. */
@@ -42,8 +41,8 @@ export function useTicketSearch(
     [tickets, term, rowsBefore],
   );
   const [lookup, setLookup] = useState<Lookup>();
-  // An answer counts until something else is typed. If the user then types the same number again, the service is asked
-  // again: the connection may have failed.
+  // An answer counts until something else is typed. For the same number, typed again, the service is asked again: the
+  // connection may have failed.
   if (lookup && lookup.term !== term) setLookup(undefined);
   const needsLookup = matches.length === 0 && isLongEnough(term);
   const found = needsLookup ? lookup?.rows : matches;

@@ -29,7 +29,6 @@ import * as tickets from '../tickets/ticket-service';
 /** Shown when the ticket has no phone number. */
 const NO_PHONE = '0000000000';
 
-/** The ticket with all that the service knows of it. */
 function useTicket(number?: number) {
   const fetchTicket = useCallback(
     async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
@@ -46,10 +45,7 @@ function useTicket(number?: number) {
   return useFetch(number === undefined ? undefined : fetchTicket);
 }
 
-/**
- * The page of a ticket: how far it has come, whom it is about, and where. Its date and hour are shown three hours
- * behind UTC, as in the stores.
- */
+/** The page of a ticket: how far it has come, whom it is about, and where. Times are those of the stores. */
 export function ZDLConsultDetail() {
   const number = useInitialRouteState<number>();
   const { data: ticket, hasFailed, refetch } = useTicket(number);

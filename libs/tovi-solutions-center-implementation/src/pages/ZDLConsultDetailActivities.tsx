@@ -16,7 +16,7 @@ import { createTimelineStep } from '../tickets/timeline';
 /** The page with a ticket's text and history, where the user can comment on it. */
 export function ZDLConsultDetailActivities() {
   const ticket = useInitialRouteState<ITicketDetail>();
-  // After a reload of the page, no ticket is open any more.
+  // After a reload, no ticket is open.
   return ticket ? <Activities ticket={ticket} /> : <Navigate to="/solutions-center" replace />;
 }
 
@@ -24,7 +24,7 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useTickets();
   const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(() => events.map(createTimelineStep), [events]);
-  // The group wants the page ready for a photo button, and has none yet: comments go out as text alone.
+  // Ready for a photo button, which the group doesn't have yet.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
   // `informedByAd` is misnamed: it has the login of the user whom the ticket is about. Only they can comment.

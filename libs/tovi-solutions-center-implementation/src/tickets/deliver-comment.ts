@@ -12,9 +12,9 @@ export const NO_COMMENT: IComment = { text: '' };
 
 /** What became of a comment. */
 interface Outcome {
-  /** What is left to be sent: the comment after a failure, else `NO_COMMENT`. */
+  /** The comment after a failure, else `NO_COMMENT`. */
   comment: IComment;
-  /** The ticket's history with the comment in it. Only there if it had to be read to find out. */
+  /** The history with the comment in it, if it had to be read to find out. */
   events?: ITicketEvent[];
 }
 
@@ -24,7 +24,7 @@ export interface PendingComment {
   outcome: Promise<Outcome>;
 }
 
-/** The comments on their way, by the number of their ticket. They are sent even if the user leaves the page. */
+/** By ticket number. They are sent even if the user leaves the page. */
 const pendingComments = new Map<number, PendingComment>();
 
 export const getPendingComment = (ticketNumber: number): PendingComment | undefined =>
@@ -42,7 +42,7 @@ export const getDraftId = (ticketNumber: number) => ({
 export const saveDraft = (ticketNumber: number, comment: IComment): Promise<void> =>
   formDrafts.save(getDraftId(ticketNumber), comment, NO_COMMENT);
 
-/** How a comment is found in the ticket's history: by its text, and by the time of the newest event before it. */
+/** Finds a comment in the ticket's history: by its text, and the time of the newest event before it. */
 interface SentComment {
   text: string;
   after: number;
@@ -54,10 +54,7 @@ const KEY = 'comment';
 const isStored = (events: ITicketEvent[], { text, after }: SentComment) =>
   hasComment(events, text, after);
 
-/**
- * The text of a comment whose answer never came, if the ticket's history shows that the service has stored it. The
- * comment is forgotten then.
- */
+/** The text of a comment whose answer never came, if the ticket's history has it. The comment is forgotten then. */
 export function takeConfirmedText(
   ticketNumber: number,
   events: ITicketEvent[],
@@ -72,7 +69,7 @@ export function takeConfirmedText(
 async function send(ticketNumber: number, text: string, shownEvents: ITicketEvent[]) {
   const pendingWrites = storedPendingWrites(getSubject(ticketNumber));
   const unanswered = pendingWrites.get(KEY)?.note as SentComment | undefined;
-  // The comment without an answer had another text, so this one is no second try of it.
+  // With another text, this comment is no second try of the one without an answer.
   if (unanswered && unanswered.text !== text) await pendingWrites.delete(KEY);
   return write<Pick<Outcome, 'events'>, SentComment>({
     retryKey: KEY,
@@ -104,8 +101,7 @@ async function sendAndNotify(
     return { comment: NO_COMMENT, events };
   } catch (error) {
     console.error('Erro ao adicionar comentário:', (error as Error).message);
-    // A user who has left the page has removed the draft by that, as in all forms. Saved again, it is there when the
-    // ticket is opened.
+    // Leaving the page has removed the draft, as in all forms. Saved again, it is there when the ticket is opened.
     await saveDraft(ticketNumber, comment);
     notify('error', 'Erro ao adicionar comentário');
     return { comment };
@@ -114,7 +110,7 @@ async function sendAndNotify(
 
 /**
  * Begins to send a comment. Sending goes on when the user leaves the page.
- * @param shownEvents the ticket's history as it is shown
+ * @param shownEvents
  */
 export function deliverComment(
   ticketNumber: number,

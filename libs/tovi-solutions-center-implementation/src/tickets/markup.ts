@@ -16,7 +16,7 @@ const SANITIZE_OPTIONS = {
 /** The tags that stand on lines of their own. */
 const BLOCK_TAGS = 'p, div, li, tr, blockquote, pre, h1, h2, h3, h4, h5, h6';
 
-/** The text with only the allowed tags, as nodes for the page. */
+/** The text with only the allowed tags. */
 export function removeHtmlTags(html = ''): DocumentFragment {
   const clean = DOMPurify.sanitize(html, { ...SANITIZE_OPTIONS, RETURN_DOM_FRAGMENT: true });
   return clean ?? document.createDocumentFragment();
@@ -35,7 +35,7 @@ function joinSourceLines(text: DocumentFragment) {
   }
 }
 
-/** Marks the beginning of a block. It begins a new line, unless the text before it has ended one already. */
+/** A block begins a new line, unless the text before it has ended one. */
 const BLOCK_START = '\v';
 
 /** The text without any tags, with the lines that a reader would see. */

@@ -2,7 +2,7 @@ import { parseNumber } from '@mobile/platform';
 import { parseRecord, parseText } from './parse-values';
 import type { ITicketEvent } from './ticket-records';
 
-/** Reads one event of a ticket's history. Forms and mail programs write these down: any member may be missing. */
+/** Forms and mail programs write these events: any member may be missing. */
 export function parseEvent(event: Record<string, unknown>): ITicketEvent {
   const user = parseRecord(event.user);
   const context = parseRecord(event.context);

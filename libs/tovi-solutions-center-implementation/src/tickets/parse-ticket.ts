@@ -28,7 +28,7 @@ function parseSubStatus(subStatus: unknown): string | undefined {
   return Array.isArray(name) ? parseText(parseRecord(name[2]).value) : undefined;
 }
 
-/** Raises for an answer without a ticket number: the service doesn't know such a ticket. */
+/** Raises if the service doesn't know the ticket: its answer has no number then. */
 export function parseTicket(data: unknown): ITicketDetail {
   const document: ITicketDocument = isRecord(data) ? data : {};
   const { ticketNumber, ...summary } = parseSummary(document);

@@ -10,9 +10,7 @@ const getSearchTexts = ({ ticketNumber, title }: ITicketSummary) => [ticketNumbe
 export const searchTickets = (tickets: ITicketSummary[], term: string) =>
   searchRows(tickets, term, getSearchTexts);
 
-/** Whether a term is long enough to ask the service. */
 export const isLongEnough = (term: string): boolean => term.length >= MIN_LOOKUP_LENGTH;
 
-/** The number that a search term is, if it is one. */
 export const parseTicketNumber = (term: string): number | undefined =>
   /^\d+$/.test(term) ? Number(term) : undefined;

@@ -1,6 +1,5 @@
 import type { ITicketEvent } from './ticket-records';
 
-/** More events than these aren't shown. */
 const MAX_EVENTS = 100;
 
 /** The titles of events, by the service's word for their type. */

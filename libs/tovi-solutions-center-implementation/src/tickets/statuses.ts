@@ -1,4 +1,4 @@
-/** The app's own word for each status, by the service's word. Two words of the service mean the same status. */
+/** The app's own word for each status, by the service's word. Two of these mean the same status. */
 const statuses: Record<string, string> = {
   open: 'open',
   'no curso': 'no_curso',
@@ -7,7 +7,6 @@ const statuses: Record<string, string> = {
   closed: 'cerrado',
 };
 
-/** The text of each status. */
 const labels: Record<string, string> = {
   open: 'Aberto',
   no_curso: 'Em Curso',
@@ -15,7 +14,7 @@ const labels: Record<string, string> = {
   resuelto: 'Resolvido',
 };
 
-/** The statuses in the order in which a ticket passes them. */
+/** As a ticket passes them. */
 export const STATUS_ORDER = ['open', 'no_curso', 'resuelto', 'cerrado'];
 
 const lookUp = (table: Record<string, string>, status: string) => {
@@ -28,9 +27,9 @@ export const getValStatus = (status: string): string => lookUp(statuses, status)
 /** The text of a status. An unknown one stays as it was sent. */
 export const translateStatus = (status = ''): string => lookUp(labels, status);
 
-/** The place of a value in a list; 0 if it isn't in there. */
+/** 0 if the value isn't in the list. */
 export const getPositionInList = (value: string, list: string[]): number =>
   Math.max(0, list.indexOf(value));
 
-/** Whether a ticket is done. Nobody comments on it any more. */
+/** Nobody comments on such a ticket any more. */
 export const isOver = (status?: string): boolean => status === 'resuelto' || status === 'cerrado';

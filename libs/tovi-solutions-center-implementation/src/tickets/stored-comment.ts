@@ -3,7 +3,7 @@ import type { ITicketEvent } from './ticket-records';
 
 const getTime = ({ date }: ITicketEvent) => Date.parse(date ?? '') || 0;
 
-/** The time of the newest event, in milliseconds. */
+/** In milliseconds. */
 export const getNewestTime = (events: ITicketEvent[]): number =>
   Math.max(0, ...events.map(getTime));
 

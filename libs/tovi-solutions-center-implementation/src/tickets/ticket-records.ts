@@ -1,7 +1,4 @@
-/**
- * What the service sends of a ticket, as far as the app reads it. Any of it may be missing, or odd. `petition` holds
- * the title.
- */
+/** What the app reads of the service's ticket. Any of it may be missing, or odd. `petition` holds the title. */
 export type ITicketDocument = Partial<
   Record<
     | 'ticketNumber'
@@ -25,7 +22,7 @@ export type ITicketDocument = Partial<
 export interface ITicketAttachment {
   /** What people call the file. */
   filename?: string;
-  /** Where the service keeps it. The last piece is the name that it is downloaded by. */
+  /** Where the service keeps it. It is downloaded by the last piece. */
   filepath?: string;
 }
 
@@ -61,7 +58,6 @@ export interface ITicketSummary {
   createdAt?: string;
 }
 
-/** A ticket with all that its pages show. */
 export interface ITicketDetail extends ITicketSummary {
   ticketNumber: number;
   subStatus?: string;

@@ -19,26 +19,25 @@ const service = defineClient({
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "05/03/2026". The day that was picked stays the same in every time zone. */
+/** "05/03/2026": the picked day, in every time zone. */
 const formatDay = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 
 /** The service wraps its JSON in a member `data`. */
 const unwrapData = (answer: IHttpResult): unknown => unwrap(answer)?.data;
 
-/** All tickets of the person signed in. */
+/** All tickets of the user. */
 export async function getZDL(this: ReadPermit): Promise<ITicketSummary[]> {
   return parseTickets(unwrapData(await service.get(this, '/user')));
 }
 
-/** The person's tickets from a period: its first and its last day. */
+/** The user's tickets from a period, given by its first and last day. */
 export async function getZDLDates(this: ReadPermit, [from, to]: Date[]): Promise<ITicketSummary[]> {
   // A query record would have the slashes encoded, which this service doesn't expect.
   const query = `dateFrom=${formatDay(from)}&dateTo=${formatDay(to)}`;
   return parseTickets(unwrapData(await service.get(this, `/user?${query}`)));
 }
 
-/** One ticket by its number, with all that its pages show. */
 export async function getZDLTicketNumber(
   this: ReadPermit,
   ticketNumber: number,

@@ -11,7 +11,7 @@ export interface ITimelineStep {
   comment: string[][];
 }
 
-/** An event as the history shows it, with its time three hours behind UTC, as in the stores. */
+/** An event as the history shows it, at the stores' time. */
 export function createTimelineStep({
   type = '',
   date,
@@ -25,7 +25,7 @@ export function createTimelineStep({
   if (from && to) comment.push([`${from} ➔ ${to}`]);
   if (additionalInfo) comment.push([name, toPlainText(additionalInfo)]);
   if (specialist?.displayName) comment.push([`Em atendimento com ${specialist.displayName}`]);
-  // `type` is the title here, no longer the service's word.
+  // `type` is the title here.
   if (type === 'Tempo Solução') comment.push([`Solucionado em ${resolutionTime ?? ''}hrs`]);
   if (type === 'Arquivo removido') comment.push([`${name} removeu o arquivo ${from} do ticket`]);
   const time = formatDateOrEmpty(date, 'DD/MM/YYYY HH:MM', BRASILIA_TIME);

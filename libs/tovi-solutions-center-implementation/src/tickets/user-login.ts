@@ -1,6 +1,6 @@
 import { decodeJwt } from '@mobile/platform';
 
-/** What an access token says. The login stands in one of these places. */
+/** The login stands in one of these places. */
 interface Payload {
   sub?: string | null;
   code?: string | null;
@@ -8,7 +8,6 @@ interface Payload {
   meta_data?: { user?: { ad?: string | null } | null } | null;
 }
 
-/** The directory login of a token's owner. */
 export function getUserAD(token: string): string | undefined {
   const payload = decodeJwt<Payload>(token);
   return (
