@@ -4,15 +4,19 @@ import checklist from '@mobile/checklist-source';
 /**
  * What the home asks of other modules:
  * - `useChecklist` gives the day's checklists;
- * - `useTaskMenu` gives their card on the tab "Tarefas";
- * - `useResumeMenu` gives the reviews of checklists on the tab "Gestão";
+ * - `useChecklistCard` gives their card on the tab "Tarefas";
+ * - `useChecklistReviews` gives the reviews of checklists on the tab "Gestão";
  * - `useApproval` gives how many approvals wait, and loads them.
  */
-export const { useChecklist, getTaskMenu: useTaskMenu, getResumeMenu: useResumeMenu } = checklist;
+export const {
+  useChecklist,
+  getTaskMenu: useChecklistCard,
+  getResumeMenu: useChecklistReviews,
+} = checklist;
 export const { useApproval } = approvalCenter;
 
 /** The checklists' card on the tab "Tarefas". */
-export type ChecklistCard = NonNullable<ReturnType<typeof useTaskMenu>['checklistMenu']>;
+export type ChecklistCard = NonNullable<ReturnType<typeof useChecklistCard>['checklistMenu']>;
 
 /** An entry of the tab "Gestão" that opens a review of checklists. */
 export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>;

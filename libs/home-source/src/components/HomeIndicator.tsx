@@ -3,7 +3,7 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 import { XCardHomeIndicator } from '@team_tovi/kelpa';
 import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
-import { useApproval, useChecklist, useTaskMenu } from '../other-modules';
+import { useApproval, useChecklist, useChecklistCard } from '../other-modules';
 import { dayProgress } from '../rules/day-progress';
 
 const NOT_LOADED = { progress: 0, description: 'Ainda não carregadas' };
@@ -17,7 +17,7 @@ export function HomeIndicator() {
   const { pending: approvals, areListsKnown } = useApproval();
   const { dailyChecklists } = useChecklist();
   // Unlike a missing `dailyChecklists`, this is false for users who have no checklists to answer.
-  const { areChecklistsUnknown } = useTaskMenu();
+  const { areChecklistsUnknown } = useChecklistCard();
   const day = dayProgress(summary, dailyChecklists, isApprover ? approvals : 0);
   // Before everything is loaded, the card may say that something waits, but not that nothing does.
   const areApprovalsKnown = areListsKnown || !isApprover;

@@ -7,7 +7,7 @@ import { useApprovalStats } from '../contexts/use-approval-stats';
 import { useAreTasksKnown } from '../contexts/use-are-tasks-known';
 import { useFetchMissingApprovals } from '../contexts/use-fetch-missing-approvals';
 import { type TasksFacts, tasksMenu } from '../menus/tasks-menu';
-import { useApproval, useTaskMenu } from '../other-modules';
+import { useApproval, useChecklistCard } from '../other-modules';
 import { CardSkeleton } from './CardSkeleton';
 import { HomeIndicator } from './HomeIndicator';
 import { SizedPlaceholder } from './SizedPlaceholder';
@@ -24,9 +24,10 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const { summary, tasksMissing, handleFetch } = useTasks();
   const areTasksKnown = useAreTasksKnown();
   const { fetchAll, areListsKnown } = useApproval();
-  const { checklistMenu, refetchChecklists } = useTaskMenu();
+  const { checklistMenu, refetchChecklists } = useChecklistCard();
   const approvals = useApprovalStats();
   const areTasksLoading = !!tasksMissing?.areLoading;
+  // On a weak connection, the tasks come first.
   useFetchMissingApprovals({ areTasksLoaded: !areTasksLoading });
   const navigation = useNavigation();
 
@@ -40,6 +41,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const facts: TasksFacts = {
     ...profile,
     handleAnalytics: logClick,
+    // After a failure, too, nobody knows how many tasks are left.
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
     // While some approvals are still unknown, a count may be shown, but not that none wait.
     approvals: approvals.pending || areListsKnown ? approvals : NOT_LOADED,

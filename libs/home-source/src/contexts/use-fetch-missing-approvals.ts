@@ -41,8 +41,9 @@ export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: b
   }, [isConnected]);
   useAutoRefresh(() => {
     const now = clock.now().getTime();
-    if (!isApprover || !failedTitles || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS)
-      return;
+    const hasFailed = Boolean(failedTitles);
+    // `abs`: the phone's clock may have been set back.
+    if (!isApprover || !hasFailed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
     lastRetryAt.current = now;
     void retryFailed(userAD);
   }, 'on every wake');

@@ -31,7 +31,7 @@ interface Center extends MenuEntry<TasksFacts> {
 const hasLogin = ({ userAD }: TasksFacts) => userAD !== undefined;
 const hasLoginAndStore = (facts: TasksFacts) => hasLogin(facts) && facts.store !== null;
 
-/** The centers that every build has. */
+/** The centers that don't depend on the user's checklists. */
 const CENTERS: Center[] = [
   {
     title: 'Central de Aprovações',

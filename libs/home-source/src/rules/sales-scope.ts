@@ -21,6 +21,6 @@ export function configs(
     regionals: extractId(managerRegions),
     store: isService ? store?.Loja.id : defaultStore?.id,
     flagIdDefaultStore: defaultStore?.flag_id?.toString(),
-    stores: managerStores,
+    stores: managerStores, // these are ids already
   };
 }
