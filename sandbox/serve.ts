@@ -16,7 +16,7 @@ const sandbox = await startSandbox({
   port: Number(values.port),
   host: values.host,
   scale: values.busy ? 'busy' : 'normal',
-  app: 'live',
+  app: 'live', // from its sources
 });
 
 simulateActivity(sandbox);

@@ -37,6 +37,7 @@ export interface SandboxOptions {
   /** Without a port, or if it is taken, the sandbox finds a free one. */
   port?: number;
   host?: string;
+  /** How much data the services begin with. */
   scale?: Scale;
   /** Also serves the app: as built, or from its sources. */
   app?: 'built' | 'live';
@@ -135,7 +136,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     },
     async stop() {
       services.clear();
-      await socket.close();
+      await socket.close(); // closes the server, too
       http.closeAllConnections();
     },
     reset(time) {

@@ -32,11 +32,11 @@ export const createCnpj = (random: Random) =>
 /** From the last digit to the first, the weights go from 2 to 9 and begin again. */
 const INVOICE_KEY_WEIGHTS = Array.from({ length: 43 }, (_, i) => 2 + ((42 - i) % 8));
 
-/** The access key of an invoice that was issued in Paraíba in December 2026. */
-export function createInvoiceKey(issuer: string, series: string, number: string): string {
+/** The access key of an invoice. All are from Paraíba and December 2026. */
+export function createInvoiceKey(issuerCnpj: string, series: string, number: string): string {
   // 25 is Paraíba, 2612 the year and the month, and 55 the kind of document. The 1 at the end is the way of issue.
   // Behind it come eight digits of the issuer's choice.
-  const start = `252612${issuer}55${series.padStart(3, '0')}${number.padStart(9, '0')}1`;
+  const start = `252612${issuerCnpj}55${series.padStart(3, '0')}${number.padStart(9, '0')}1`;
   return withCheckDigits([...start, ...number.padStart(8, '0')].map(Number), [INVOICE_KEY_WEIGHTS]);
 }
 

@@ -20,7 +20,7 @@ export interface Person {
   directorFlags: number[];
   rights: Functionality[];
   /** Rights that usually hold in some stores only, and that this person has in every store. */
-  overrides: Functionality[];
+  rightsInEveryStore: Functionality[];
 }
 
 /** What sets a person apart; the rest follows from their name. */
@@ -102,7 +102,7 @@ const seeds = {
     hint: 'Vê as vendas online da área comercial',
     defaultStore: 'B031',
     rights: 'ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW',
-    overrides: ['ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW'],
+    rightsInEveryStore: ['ONLINE_SALES_COMERCIAL_MANAGEMENT_VIEW'],
   },
   wholesale: {
     name: 'Everton Pacheco',
@@ -145,7 +145,7 @@ function createPerson(seed: PersonSeed): Person {
     managerStores: [],
     managerRegions: [],
     directorFlags: [],
-    overrides: [],
+    rightsInEveryStore: [],
     ...seed,
     rights: seed.rights.split(/\s+/).map(parseFunctionality),
   };

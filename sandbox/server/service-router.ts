@@ -34,7 +34,8 @@ export class ServiceRouter {
     // Old clients send no type, or a wrong one; all of them mean JSON.
     this.router.use(express.json({ limit: '20mb', strict: false, type: () => true }));
     // Pages come first: they are no part of what tests mock, hold back or read.
-    for (const { base, pages } of services) this.add(base, pages, () => {}, { arePages: true });
+    for (const { base, pagesAndFiles } of services)
+      this.add(base, pagesAndFiles, () => {}, { arePages: true });
     this.router.use((request, response, next) => void this.receive(request, response, next));
     for (const service of services) {
       const { base, anonymous, withToken, withApiKey, withApiKeyAndToken } = service;

@@ -38,7 +38,7 @@ export interface Service {
   /** Begins all its addresses, as `.env.sandbox` tells them to the app. */
   base: string;
   /** Pages and pictures, no part of what tests are about: they are neither mocked, held back nor recorded. */
-  pages?: Routes;
+  pagesAndFiles?: Routes;
   anonymous?: Routes;
   /** With a valid access token in the header. */
   withToken?: Routes;

@@ -44,7 +44,7 @@ function seedItems(world: World, store: Store, login: string) {
     });
 }
 
-/** All audits, the newest first. */
+/** All audits. New ones come first. */
 const items = perWorld((world) =>
   ['B031', 'B034'].flatMap((id) => {
     const store = stores(world).get(id);
@@ -67,7 +67,7 @@ export const auditedItems: Service = {
   withToken: {
     'POST /create': ({ world, body }) => {
       const created = createItem(
-        `a${items(world).length}`.padEnd(24, '0'),
+        `a${items(world).length}`.padStart(24, '0'),
         body,
         world.clock.now(),
       );
@@ -86,6 +86,7 @@ export const auditedItems: Service = {
     'POST /update/:id': ({ world, params, body }) => {
       const found = items(world).find(({ _id }) => _id === params.id);
       if (!found) throw new HttpError(404, { message: 'Item not found' });
+      // The app sends which tasks the audit has led to, and the time.
       const { UPDATE_AT, ...tasks } = body;
       Object.assign(found.options, tasks);
       return found;

@@ -53,7 +53,7 @@ const versions = Object.fromEntries(
 /** Photos and other files that the app keeps for good. */
 export const storage: Service = {
   base: '/svc/storage',
-  pages: {
+  pagesAndFiles: {
     'GET /file/:name': ({ world, params }) => {
       const file = files(world).get(params.name ?? '');
       if (!file) throw new HttpError(404, { message: 'File not found' });

@@ -204,7 +204,10 @@ function limitIdleCallbacks() {
   };
 }
 
-/** Runs in the page: lifts the guards that the kit and the shell have against double taps. */
+/**
+ * Runs in the page: lifts the guards that the kit and the shell have against double taps. What is new on the screen
+ * takes taps only after a moment; the back button has an animation for that.
+ */
 function disableTapGuards() {
   const styles = new CSSStyleSheet();
   styles.replaceSync(`

@@ -4,7 +4,7 @@ import { installAutocorrect } from './autocorrect';
 import { sendFromPhone } from './native-http';
 import { PhoneFiles } from './phone-files';
 
-/** "web" is a browser on no phone: it finds none of the plugins. */
+/** "web" is a browser on no phone: no plugins are installed for it. */
 export type Platform = 'web' | 'android' | 'ios';
 /** "Camera.getPhoto": a plugin and its method. */
 type PluginCall = `${string}.${string}`;

@@ -43,10 +43,10 @@ function refresh({ world, headers }: ServiceRequest) {
 function permission({ world, user, headers, body }: ServiceRequest) {
   const meta_data = createProfile(world, user);
   const selected = stores(world).get(body?.selectedStore?.id);
-  const overrides = new Set(user.overrides.map(getFunctionalityText));
+  const heldEverywhere = new Set(user.rightsInEveryStore.map(getFunctionalityText));
   const permissions = getRightsInStore(selected, meta_data, meta_data.roles).map((right) => ({
     ...right,
-    canAccess: right.canAccess || overrides.has(right.functionality),
+    canAccess: right.canAccess || heldEverywhere.has(right.functionality),
   }));
   const payload = { ...verifyToken(world, 'access', headers.authorization), meta_data };
   return { payload, permissions };

@@ -21,6 +21,7 @@ const NOTES: Record<AnswerText, string[]> = {
   'N/A': ['A loja não tem esse setor.'],
 };
 
+/** "in revision": handed on to the managers. */
 type Progress = 'untouched' | 'half' | 'in revision' | 'finished';
 
 const STATES: Record<Progress, DailyState> = {
@@ -42,7 +43,7 @@ const MAIN_STORE: Progress[][] = [
   ['untouched', 'finished', 'finished', 'finished'],
 ];
 
-/** The manager's other store has finished its opening today. */
+/** The manager's other store has handed its opening on today. */
 const SECOND_STORE: Progress[] = ['in revision', 'untouched', 'untouched', 'untouched'];
 
 const PROGRESS: Progress[] = [
@@ -115,7 +116,7 @@ export function seedDailies(world: World, store: Store, day: string, daysAgo: nu
       total,
       completed: 0,
       pending: total,
-      canNotFinish: [], // it is offered to everybody
+      canNotFinish: [], // the logins to whom it isn't offered
       resolutions: [],
     };
     const hour = kind.type === 'CLOSE' ? 20 : 6;

@@ -32,7 +32,7 @@ function move({ world, body }: ServiceRequest) {
     const quantity = Number(line.IV_QUANTIDADE);
     return store && hasProduct(store, product) && quantity > 0 && { store, product, quantity };
   });
-  if (!moves.length || moves.includes(false)) return { ES_MENSAGEM: { MENSAGEM: 'inválida' } };
+  if (!moves.length || !moves.every(Boolean)) return { ES_MENSAGEM: { MENSAGEM: 'inválida' } };
   const blocked = moves.find((it) => it && it.product.trait === 'unmovable');
   if (blocked) {
     return {

@@ -14,7 +14,7 @@ const DELIVERY_TYPES: Partial<Record<Trait, string>> = {
 
 const orders = perWorld(() => ({ lastNumber: 4_500_120 }));
 
-/** How a product is supplied, with the figures that the order form shows. The members have the ERP's own names. */
+/** The figures that the order form shows, under the ERP's own names. Most are made up. */
 function getSupplyInfo({ world, body }: ServiceRequest) {
   const store = stores(world).get(body.stores[0]);
   const product = findProductBySku(body.products[0]?.sku);

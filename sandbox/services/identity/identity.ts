@@ -36,8 +36,9 @@ function authorize(request: ServiceRequest) {
 /** The group's single sign-on: a page to choose a person on, and a token that says who that was. */
 export const identity: Service = {
   base: '/svc/iam',
-  pages: {
+  pagesAndFiles: {
     'GET /v1/oauth2/zaduvorivu/authorize/microsoft_saml': authorize,
+    // Where sign-in and logout end. It hands the token to the app.
     'GET /v1/oauth2/callback': () => htmlPage(callbackPage),
     'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (request) =>
       redirect(getRedirectUrl(request)),

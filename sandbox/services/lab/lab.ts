@@ -54,7 +54,7 @@ export function lab(getSandbox: () => Sandbox): Service {
   });
   return {
     base: '/svc/lab',
-    pages: {
+    pagesAndFiles: {
       'GET /': () => htmlPage(labPage(personNames, functionalities)),
       'GET /received': () =>
         getSandbox()

@@ -20,7 +20,7 @@ const NAMES = [
   'BARATÃO DO POVO',
 ];
 
-/** A city's competitors are all in its first districts. */
+/** A city's competitors are all in its first districts; the others have none. */
 const DISTRICTS_PER_CITY = 4;
 const COMPETITORS_PER_CITY = 14;
 

@@ -6,7 +6,7 @@ import { drawProduct } from './draw';
 /** Draws a picture of each product. */
 export const pictures: Service = {
   base: '/svc/pictures',
-  pages: {
+  pagesAndFiles: {
     'GET /:file': ({ params }) => {
       const product = findProductBySku((params.file ?? '').replace('.svg', ''));
       if (!product || product.trait === 'withoutPicture') throw new HttpError(404);

@@ -4,7 +4,7 @@ import { perWorld } from '../../server/world';
 
 /**
  * What has been counted of an invoice so far, for every phone that goes on with it. The staff count blind: they don't see
- * how much should be there.
+ * how much should be there. The key (`hash`) is the order's number and the invoice's.
  */
 const counts = perWorld(() => new Map<string, object[]>());
 
@@ -16,7 +16,7 @@ function saveCount({ world, body }: ServiceRequest) {
 export const blindCounts: Routes = {
   'GET /find/:key': ({ world, params }) => {
     const data = counts(world).get(params.key ?? '');
-    return data && { data };
+    return data && { data }; // empty for an invoice that nobody has counted
   },
   'POST /store': saveCount,
   'POST /update': saveCount,

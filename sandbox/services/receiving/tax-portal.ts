@@ -7,7 +7,7 @@ const escapeHtml = (text: unknown) =>
 /** Another system's page, to which the app hands invoices over. It shows what it was given. */
 export const taxPortal: Service = {
   base: '/svc/portal',
-  pages: {
+  pagesAndFiles: {
     'GET /': ({ query }) => {
       const items = Object.entries(query).map(
         ([name, value]) => `<li>${escapeHtml(name)}: ${escapeHtml(value)}`,

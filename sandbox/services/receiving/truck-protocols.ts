@@ -32,7 +32,7 @@ const trucks = perWorld(
     ]),
 );
 
-const removePunctuation = (text: unknown) => String(text).replace(/\D/g, '');
+const keepDigits = (text: unknown) => String(text).replace(/\D/g, '');
 
 const createStoreCnpj = ({ id }: Store) => createCnpj(createRandom(`store ${id}`));
 
@@ -46,7 +46,7 @@ function formatInvoice({ world }: ServiceRequest, delivery: Delivery) {
     nu_serie: delivery.series,
     // Until the count is done, `validationText` says how the invoice itself was checked.
     fl_status: delivery.state === 'counted' ? 'Finalizada' : delivery.validationText,
-    // "X" is the ERP's word for yes.
+    // Despite its name, "X" says that the receiving has begun.
     status_saida: truck?.isStarted ? 'X' : '',
     cpf: truck?.cpf ?? null,
     nm_motorista: truck?.driver ?? null,
@@ -58,7 +58,7 @@ function formatInvoice({ world }: ServiceRequest, delivery: Delivery) {
 const findInvoice = ({ world }: ServiceRequest, supplier: string, number: string, series: string) =>
   currentDeliveries(world).find(
     (it) =>
-      it.supplier === removePunctuation(supplier) &&
+      it.supplier === keepDigits(supplier) &&
       Number(it.number) === Number(number) &&
       Number(it.series) === Number(series),
   );

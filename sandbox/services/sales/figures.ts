@@ -69,7 +69,7 @@ export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
   // side add up.
   const hour = Math.floor((now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000);
   return {
-    today: { from, until: now },
+    current: { from, until: now },
     past: { from: getYearBefore(from), until: getYearBefore(now) },
     share: shareOfDay(hour),
   };
@@ -81,11 +81,11 @@ type Periods = ReturnType<typeof getPeriods>;
  * How many usual days each block of the answer stands for, by store. On a usual day a line sells its `unitsPerDay`. Of
  * the last day only `share` counts; 1 is the whole day.
  */
-const createDayCounter = ({ today, past, share }: Periods) => {
+const createDayCounter = ({ current, past, share }: Periods) => {
   const cache = new Map<string, ReturnType<typeof countDays>>();
   const countDays = ({ salesStore }: SalesLine) => ({
-    soFar: countUsualDays(salesStore, today, share),
-    projected: countUsualDays(salesStore, today, 1),
+    soFar: countUsualDays(salesStore, current, share),
+    projected: countUsualDays(salesStore, current, 1),
     past: countUsualDays(salesStore, past, share),
   });
   return (line: SalesLine) => {
@@ -96,7 +96,7 @@ const createDayCounter = ({ today, past, share }: Periods) => {
   };
 };
 
-/** A store's budget: this many times what it sold last year. */
+/** A store's budget: this many times what it sold last year, or sells now if it was closed then. */
 const BUDGET_FACTOR = 1.04;
 
 /** A row of the service's answer for each group of lines: what was sold, and what the budget wants. */
@@ -138,7 +138,7 @@ export function sumByGroup<Info extends object>(
     addLine(invoiceType.sums, line, line.unitsPerDay * days.soFar);
   }
   return [...groups.values()].map((group) => ({
-    info: { ...group.info, _lastUpdate: periods.today.until.toISOString() },
+    info: { ...group.info, _lastUpdate: periods.current.until.toISOString() },
     indicators: { today: getMeasures(group.soFar), past: getMeasures(group.past) },
     dashboard: {
       budget: getMeasures(group.budget),

@@ -81,7 +81,7 @@ function createLines(salesStore: SalesStore, product: Product): SalesLine[] {
 
 /** How much busier than usual a store's day is; weekends are. */
 function getDayFactor({ store }: SalesStore, day: Date): number {
-  const weekday = day.getUTCDay();
+  const weekday = new Date(storeDay(day)).getUTCDay();
   const usualFactor = weekday === 6 ? 1.4 : weekday === 0 ? 1.2 : 0.9;
   return usualFactor * (0.85 + createRandom(`${store.id} ${storeDay(day)}`).next() * 0.3);
 }

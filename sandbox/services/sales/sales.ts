@@ -137,6 +137,7 @@ const createProductInfo =
     _unit: product.unit,
     _urlImage: product.trait === 'withoutPicture' ? '' : getPictureUrl(world, product),
     _tags: TAGS_BY_TRAIT[product.trait ?? ''] ?? [product.sku % 7 === 0 ? TAGS.of3 : TAGS.standard],
+    // Which system knows the product.
     _idIntegration: salesStore.store.erp === 'sap' ? 1 : 2,
   });
 

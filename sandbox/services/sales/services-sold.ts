@@ -44,6 +44,7 @@ const goods = GOODS.trim()
     }));
   });
 
+/** Shows what the screens say of a store that has sold none. */
 const STORE_WITHOUT_SERVICES = 'B070';
 
 /** What a store sells on a usual day. `time` goes from 0, midnight, to 1, the present. */
@@ -101,7 +102,7 @@ const getLastTime = (sales: Sale[]) =>
 
 /**
  * A row for each service and department. Only the newest row of a service has `total_gross`, the value of all products
- * that the store has sold.
+ * that were sold with a service.
  */
 function salesByService(request: ServiceRequest) {
   const sales = findSales(request);

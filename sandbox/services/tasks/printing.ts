@@ -5,7 +5,7 @@ import type { ServiceRequest } from '../../server/service';
 import { parseTaskDates } from './queries';
 import { broadcastTask, tasks } from './tasks';
 
-/** The labels that printers can print. */
+/** The labels that printers can print, with names as the ERP writes them. */
 const LABEL_MODELS = [
   { ZLAY_COD: '01', ZLAY_DESC: '01-PREÇO NORMAL-60X30' },
   { ZLAY_COD: '02', ZLAY_DESC: '02-A PARTIR DE|75X30-75X30' },
@@ -13,8 +13,8 @@ const LABEL_MODELS = [
 ];
 
 /**
- * Queues labels to be printed. Their tasks leave the lists at once. They leave the queue when the test or the simulated
- * activity has the colleague call `finishPrintJob`.
+ * Queues labels to be printed. Their tasks leave the lists at once. They leave the queue by
+ * `Colleague.finishPrintJob`, which a test or the simulated activity calls.
  */
 export function printLabels({ world, body, afterResponse }: ServiceRequest) {
   for (const job of body.tasks) {

@@ -1,6 +1,6 @@
 import { HttpError } from '../../server/responses';
 import type { Service, ServiceRequest } from '../../server/service';
-import { countTasks } from './count-tasks';
+import { countByKindAndState } from './count-by-kind-and-state';
 import { listPrinters, printLabels, printOnMobilePrinter } from './printing';
 import { getQueriedStores } from './queried-stores';
 import { aggregateTasks, findTasks, parseTaskDates } from './queries';
@@ -62,7 +62,10 @@ export const taskService: Service = {
     'POST /v1/fetch/tasks/aggregation': aggregateByPipeline,
     'POST /v1/fetch/tasks/pendings/store': listPending,
     'POST /v1/stats/aggregation': ({ world, body }) =>
-      aggregateTasks(countTasks(tasks(world).ofStores(getQueriedStores(body[0]?.$match))), body),
+      aggregateTasks(
+        countByKindAndState(tasks(world).ofStores(getQueriedStores(body[0]?.$match))),
+        body,
+      ),
     'POST /v1/inject/:kind': createTask,
     'POST /v1/manage/update': (request) => updateTask(request),
     'POST /v1/manage/complete': (request) => updateTask(request, { isCompleted: true }),

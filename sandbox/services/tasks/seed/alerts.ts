@@ -13,7 +13,7 @@ export function addLostSales(seeder: TaskSeeder, count: number): void {
   seeder.times(count, (i) => {
     const product = seeder.nextProduct();
     const expected = weeklySales(store, product);
-    seeder.add(
+    seeder.addOfAge(
       'apv',
       recentAge(seeder),
       {
@@ -35,7 +35,7 @@ export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
     const substitute = seeder.nextProduct();
     const is_product_replaced = i % 3 === 1;
     const undelivered = random.int(1, 3);
-    seeder.add('are', recentAge(seeder), {
+    seeder.addOfAge('are', recentAge(seeder), {
       origin: i % 2 ? 'FRCC' : 'FRC',
       is_product_replaced,
       ...(is_product_replaced && {
@@ -54,8 +54,10 @@ export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
 export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
-    seeder.add('asv', random.int(MINUTES_PER_HOUR, 6.6 * MINUTES_PER_DAY), {
+    // They have to be done within a week, so some run out today.
+    seeder.addOfAge('asv', random.int(MINUTES_PER_HOUR, 6.6 * MINUTES_PER_DAY), {
       origin: i % 3 === 2 ? 'JASV' : 'ASV',
+      // One product has never been sold.
       ...(i !== 1 && {
         last_sale_date: seeder.minutesAgo(random.int(8, 60) * MINUTES_PER_DAY).toISOString(),
       }),
@@ -78,7 +80,7 @@ export function addRestocking(seeder: TaskSeeder, count: number): void {
   seeder.times(count, (i) => {
     const product = seeder.nextProduct();
     const { stockInventory, promotionType } = getStoreProduct(world, store, product);
-    seeder.add(
+    seeder.addOfAge(
       'rg',
       recentAge(seeder),
       {
@@ -102,16 +104,16 @@ const REASONS = ['Difícil acesso para o cliente', 'Estava sem preço', 'Produto
 export function addClosedAlerts(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
-    const created =
+    const age =
       i % 3 === 0
         ? random.int(30, 9 * MINUTES_PER_HOUR)
         : random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
-    const closed = seeder.closingFields(
-      created * random.next(),
+    const closed = seeder.closedMinutesAgo(
+      age * random.next(),
       i % 9 === 8 ? 'CANCELED' : 'COMPLETED',
     );
     const found = random.chance(0.6);
-    seeder.add(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), created, {
+    seeder.addOfAge(random.pick(['apv', 'rg', 'rg', 'are', 'asv']), age, {
       ...closed,
       product_was_gondola: found,
       // A product that isn't on the shelf gets a restocking task.

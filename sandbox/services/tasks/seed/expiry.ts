@@ -9,7 +9,7 @@ export function addExpiryAlerts(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
     const hasBrigade = i % 3 !== 2;
-    seeder.add('av', random.int(30, 46 * MINUTES_PER_HOUR), {
+    seeder.addOfAge('av', random.int(30, 46 * MINUTES_PER_HOUR), {
       origin: i % 2 ? 'CM' : 'JAV',
       date_validity: seeder
         .inDays(DAYS_UNTIL_EXPIRY[i % DAYS_UNTIL_EXPIRY.length] ?? 1)
@@ -27,22 +27,25 @@ export function addExpiredAtTill(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
     const ticket = { pos_id: random.int(1, 18), id: random.int(100_000, 999_999) };
+    const [cashier] = seeder.pickWorker();
     const whole = {
       ticket,
-      cashier: { name: seeder.pickWorker()[0] },
+      cashier: { name: cashier },
       authorized: { name: 'Marina Araújo' },
     };
     // Some tills tell who was there, some only the receipt's number, and some nothing.
     const checkout_meta = [whole, { ticket }, undefined][i % 3];
-    seeder.add('amv', random.int(10, 30 * MINUTES_PER_HOUR), {
+    seeder.addOfAge('amv', random.int(10, 30 * MINUTES_PER_HOUR), {
       origin: i % 4 === 3 ? 'EMP' : 'AMV',
       ...(checkout_meta && { checkout_meta }),
     });
   });
 }
 
-/** Old stock to be sold off (`lp`). The `tools` wait in a list of their own until somebody makes tasks of them. */
-export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } = {}): void {
+/**
+ * Old stock to be sold off (`lp`). The `toolEntries` wait in a list of their own until somebody makes tasks of them.
+ */
+export function addClearances(seeder: TaskSeeder, count: number, { toolEntries = 0 } = {}): void {
   const { random, world } = seeder;
   // The service writes a last day as a day of UTC.
   const endOfDay = new Date(`${storeDay(world.startedAt)}T23:59:00.000Z`);
@@ -55,9 +58,9 @@ export function addClearances(seeder: TaskSeeder, count: number, { tools = 0 } =
     // Sales of old stock (`ABI`) end today, the others later.
     end_at: isFromAging ? endOfDay : plusDays(world.startedAt, random.int(2, 15)),
   });
-  seeder.times(count + tools, (i) => {
+  seeder.times(count + toolEntries, (i) => {
     const isTool = i >= count;
-    const task = seeder.add('lp', random.int(MINUTES_PER_HOUR, 40 * MINUTES_PER_HOUR), {
+    const task = seeder.addOfAge('lp', random.int(MINUTES_PER_HOUR, 40 * MINUTES_PER_HOUR), {
       ...terms(i % 4 === 0),
       internal_status: i % 3 ? 'NOT_VIEWED' : 'VIEWED',
       ...(isTool && { category: 'tool', state: 'IS_TOOL' }),

@@ -30,7 +30,7 @@ function seedMainStore(seeder: TaskSeeder): void {
   addClosedAdjustments(seeder, 48);
   addExpiryAlerts(seeder, 12);
   addExpiredAtTill(seeder, 4);
-  addClearances(seeder, 8, { tools: 10 });
+  addClearances(seeder, 8, { toolEntries: 10 });
   addLabels(seeder, 18);
   addPrintJobs(seeder);
   addPrintedLabels(seeder, 24);
@@ -56,7 +56,7 @@ function seedOtherStore(seeder: TaskSeeder): void {
   addLabels(seeder, upTo(4));
   addPriceAudits(seeder, upTo(5), { closed: upTo(3) });
   if (seeder.random.chance(0.3)) addStockAdjustments(seeder, 1);
-  // The neighbour's meter is a mechanical one.
+  // B034 always has a water meter: a mechanical one, unlike the main store.
   if (seeder.random.chance(0.1) || seeder.store.id === 'B034') addMeterReadings(seeder);
 }
 
@@ -104,6 +104,7 @@ const seedOfKind: Record<TaskKind, (seeder: TaskSeeder) => void> = {
 /** Tasks that the app itself makes. It writes the store's wall clock into them as if that were UTC. */
 const MADE_BY_APP: TaskKind[] = ['apc', 'sap'];
 
+/** Gives the first open task of a new `seeder`. */
 export function createTask(seeder: TaskSeeder, kind: TaskKind): Task {
   seedOfKind[kind](seeder);
   const task = seeder.tasks.find(({ state }) => state === 'PENDING') as Task;

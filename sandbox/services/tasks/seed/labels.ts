@@ -13,7 +13,7 @@ function createPrices(seeder: TaskSeeder, current: number) {
 export function addLabels(seeder: TaskSeeder, count: number): void {
   seeder.times(count, (i) => {
     const origin = ORIGINS[i % ORIGINS.length];
-    const task = seeder.add('ee', seeder.random.int(15, 46 * MINUTES_PER_HOUR), { origin });
+    const task = seeder.addOfAge('ee', seeder.random.int(15, 46 * MINUTES_PER_HOUR), { origin });
     Object.assign(task, createPrices(seeder, task.current_price));
   });
 }
@@ -33,7 +33,7 @@ export function addPrintJobs(seeder: TaskSeeder): void {
   ];
   for (const { minutes, ...job } of jobs) {
     const updated_at = seeder.minutesAgo(minutes);
-    const task = seeder.add('ee', minutes + 90, {
+    const task = seeder.addOfAge('ee', minutes + 90, {
       origin: 'DPE',
       state: 'PROCESSING',
       updated_at,
@@ -50,10 +50,10 @@ export function addPrintJobs(seeder: TaskSeeder): void {
 export function addPrintedLabels(seeder: TaskSeeder, count: number): void {
   seeder.times(count, () => {
     const minutesOld = seeder.random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);
-    seeder.add('ee', minutesOld, {
+    seeder.addOfAge('ee', minutesOld, {
       origin: 'DPE',
       printer_type: 'pricefy',
-      ...seeder.closingFields(minutesOld / 2),
+      ...seeder.closedMinutesAgo(minutesOld / 2),
     });
   });
 }

@@ -22,7 +22,7 @@ function addRequest(
   const current = product.packSize * random.int(1, 3);
   const proposed = current + product.packSize * random.int(1, 2);
   const sales = weeklySales(seeder.store, product);
-  return seeder.add(
+  return seeder.addOfAge(
     'aem',
     minutesOld,
     {
@@ -40,7 +40,7 @@ function addRequest(
       dde_actual: String(Math.round((current / (sales * 1.1)) * 7)),
       weight_variable: product.unit === 'KG',
       internal_status: outcome ?? 'PENDING',
-      ...(outcome && seeder.closingFields(minutesOld / 2)),
+      ...(outcome && seeder.closedMinutesAgo(minutesOld / 2)),
       ...(outcome === 'COMPLETED' && { minimum_stock_approved: String(proposed) }),
       ...(outcome === 'REJECTED' && { response_to_store: random.pick(REFUSALS) }),
     },
@@ -59,7 +59,7 @@ export function addMinimumStockRequests(seeder: TaskSeeder, rounds: number): voi
   });
 }
 
-/** One product whose minimum was raised or lowered every month. */
+/** One product whose minimum was changed every month. */
 export function addTwoYearsOfMinimums(seeder: TaskSeeder): void {
   const product = findProductByTrait('plain');
   seeder.times(24, (month) =>

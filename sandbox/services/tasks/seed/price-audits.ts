@@ -34,7 +34,7 @@ export function addPriceAudits(seeder: TaskSeeder, count: number, { closed = 0 }
     const minutesOld = random.int(20, isClosed ? 7 * MINUTES_PER_DAY : 40 * MINUTES_PER_HOUR);
     const price_types = CHANGED_LISTS[i % CHANGED_LISTS.length] ?? [NORMAL];
     const is_price_increased = random.chance(0.5);
-    const task = seeder.add('lcm', minutesOld, {
+    const task = seeder.addOfAge('lcm', minutesOld, {
       category: 'audit',
       origin: 'LCM',
       price_types,
@@ -42,7 +42,7 @@ export function addPriceAudits(seeder: TaskSeeder, count: number, { closed = 0 }
       is_promo: random.chance(0.3),
       is_inactive: random.chance(0.06),
       is_OF3: random.chance(0.15),
-      ...(isClosed && { ...seeder.closingFields(minutesOld / 3), is_label_wright: true }),
+      ...(isClosed && { ...seeder.closedMinutesAgo(minutesOld / 3), is_label_wright: true }),
     });
     const old = task.current_price * (is_price_increased ? 0.9 : 1.12);
     for (const type of price_types) {

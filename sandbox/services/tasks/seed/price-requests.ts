@@ -27,7 +27,7 @@ export function addCompetitorPrices(seeder: TaskSeeder): void {
   states.forEach((state, i) => {
     const minutesOld = random.int(MINUTES_PER_HOUR, 9 * MINUTES_PER_DAY);
     const competitor = competitors[i % competitors.length];
-    const task = seeder.add('apc', minutesOld, {
+    const task = seeder.addOfAge('apc', minutesOld, {
       ...MANAGER,
       ...createFigures(seeder),
       origin: i % 2 ? 'CM' : 'APC',
@@ -66,6 +66,7 @@ const MOTIVES = [
   { motive_type: 'bad_quality', bad_quality: 14, price_validity: 24 },
 ];
 
+/** Granted, refused, and granted without a comment. */
 const ANSWERS = [
   { internal_status: 'SENDED_TO_ERP', response: { comment: 'Preço enviado para a loja.' } },
   { internal_status: 'REJECTED', response: { comment: 'O preço atual já é o da campanha.' } },
@@ -83,7 +84,7 @@ export function addPriceChanges(seeder: TaskSeeder): void {
   seeder.times(MOTIVES.length * 2, (i) => {
     const isAnswered = i >= MOTIVES.length;
     const minutesOld = random.int(MINUTES_PER_HOUR, 4.5 * MINUTES_PER_DAY);
-    const task = seeder.add(
+    const task = seeder.addOfAge(
       'sap',
       minutesOld,
       {
@@ -93,7 +94,7 @@ export function addPriceChanges(seeder: TaskSeeder): void {
         comments: i % 2 ? '' : 'Cliente reclamou no caixa.',
         ...(isAnswered && {
           ...ANSWERS[i % ANSWERS.length],
-          ...seeder.closingFields(minutesOld / 3),
+          ...seeder.closedMinutesAgo(minutesOld / 3),
         }),
       },
       i === 0 ? findProductByTrait('tillPriceDiffers') : undefined,

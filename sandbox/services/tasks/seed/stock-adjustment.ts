@@ -16,7 +16,7 @@ const STAGES = [
 
 interface AdjustmentOptions {
   origin?: string;
-  /** The manager or the reviewer asked for another count. */
+  /** The prevention staff have asked for another count. */
   isReturned?: boolean;
   isRejected?: boolean;
 }
@@ -67,7 +67,7 @@ function addAdjustment(
 ): Task {
   const product = seeder.nextProduct();
   const isOver = options.isRejected || stage === STAGES.length - 1;
-  return seeder.add(
+  return seeder.addOfAge(
     'ae',
     minutesOld,
     {
@@ -77,7 +77,7 @@ function addAdjustment(
       weight_variable: product.unit === 'KG',
       internal_status: isOver ? 'COMPLETED' : STAGES[stage],
       ...createHistory(seeder, minutesOld, stage, options),
-      ...(isOver && seeder.closingFields(minutesOld / 8)),
+      ...(isOver && seeder.closedMinutesAgo(minutesOld / 8)),
     },
     product,
   );
@@ -86,7 +86,7 @@ function addAdjustment(
 /** The nightly job found a stock below zero, and somebody has to decide what to do. */
 function addNegativeStock(seeder: TaskSeeder, minutesOld: number): void {
   const product = seeder.nextProduct();
-  seeder.add(
+  seeder.addOfAge(
     'ae',
     minutesOld,
     {
@@ -103,16 +103,21 @@ function addNegativeStock(seeder: TaskSeeder, minutesOld: number): void {
 
 /** A manager has discarded the alert on a stock below zero. */
 function addDiscarded(seeder: TaskSeeder, minutesOld: number): void {
-  const closed = seeder.closingFields(minutesOld / 2, 'DISCARTED');
+  const closed = seeder.closedMinutesAgo(minutesOld / 2, 'DISCARTED');
   const motive = { justification_action: 'Erro de lançamento' };
   const history = [
     seeder.createStep(minutesOld, 'SYSTEM', 'CREATED'),
     seeder.createStep(minutesOld / 2, 'MANAGER', 'DISCARTED', motive),
   ];
-  seeder.add('ae', minutesOld, { origin: 'RIN', internal_status: 'DISCARTED', history, ...closed });
+  seeder.addOfAge('ae', minutesOld, {
+    origin: 'RIN',
+    internal_status: 'DISCARTED',
+    history,
+    ...closed,
+  });
 }
 
-/** Each round has open adjustments in every step, and an alert on a stock below zero. */
+/** Each round has open adjustments in every step, most of them to be counted, and an alert on a stock below zero. */
 export function addStockAdjustments(seeder: TaskSeeder, rounds: number): void {
   const { random } = seeder;
   const minutesOld = () => random.int(MINUTES_PER_HOUR, 5 * MINUTES_PER_DAY);
@@ -133,7 +138,7 @@ export function addClosedAdjustments(seeder: TaskSeeder, count: number): void {
     if (i % 6 === 3) addDiscarded(seeder, minutesOld);
     else if (i % 6 === 4) addAdjustment(seeder, minutesOld, 2, { isRejected: true });
     else if (i % 12 === 5)
-      seeder.add('ae', minutesOld, seeder.closingFields(minutesOld / 2, 'CANCELED'));
+      seeder.addOfAge('ae', minutesOld, seeder.closedMinutesAgo(minutesOld / 2, 'CANCELED'));
     else addAdjustment(seeder, minutesOld, STAGES.length - 1, { isReturned: i % 5 === 0 });
   });
 }

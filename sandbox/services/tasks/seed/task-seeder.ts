@@ -76,7 +76,7 @@ export class TaskSeeder {
   }
 
   /** A task about a product, so many minutes old. */
-  add(
+  addOfAge(
     type: TaskKind,
     minutes: number,
     fields: TaskFields = {},
@@ -125,7 +125,7 @@ export class TaskSeeder {
     return task;
   }
 
-  closingFields(minutes: number, state = 'COMPLETED'): TaskFields {
+  closedMinutesAgo(minutes: number, state = 'COMPLETED'): TaskFields {
     const [user_closed] = this.pickWorker();
     const date_closed = this.minutesAgo(minutes);
     return { state, user_closed, date_closed, updated_at: date_closed };

@@ -22,7 +22,7 @@ export function addMeterReadings(seeder: TaskSeeder): void {
     meter += random.int(14, 31);
     if (isMechanical) meter %= MECHANICAL.capacity;
     if (day % 11 === 5) {
-      const closed = seeder.closingFields(minutesOld - 20 * MINUTES_PER_HOUR, 'CANCELED');
+      const closed = seeder.closedMinutesAgo(minutesOld - 20 * MINUTES_PER_HOUR, 'CANCELED');
       seeder.addWithoutProduct('muh', minutesOld, {
         ...reading,
         ...closed,
@@ -32,7 +32,7 @@ export function addMeterReadings(seeder: TaskSeeder): void {
     }
     seeder.addWithoutProduct('muh', minutesOld, {
       ...reading,
-      ...seeder.closingFields(minutesOld - 3 * MINUTES_PER_HOUR),
+      ...seeder.closedMinutesAgo(minutesOld - 3 * MINUTES_PER_HOUR),
       internal_status: 'COMPLETED',
       meter_reading: String(meter).padStart(READING_LENGTH, '0'),
       commentary: day % 9 ? '' : 'Medidor com vidro embaçado.',

@@ -19,7 +19,7 @@ const LISTS = [
 const COUNTED_BY = { username_action: 'Everton Pacheco', userad_action: 'EPACHECO' };
 
 /** Who has an adjustment now: somebody who counts, the store's manager, the administration. */
-const STEPS = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
+const STAGES = ['TO_STOCK_MANAGER', 'TO_MANAGER_APPROVAL', 'TO_STOCK_MANAGER_ADMIN'];
 
 const getMidnight = ({ world }: TaskSeeder) =>
   new Date(`${world.startedAt.toISOString().slice(0, 10)}T00:00:00.000Z`);
@@ -31,7 +31,7 @@ const createPeriod = (seeder: TaskSeeder, daysLeft = 2) => ({
 });
 
 interface AdjustmentOptions {
-  /** An index in `STEPS`. */
+  /** An index in `STAGES`. */
   stage: number;
   /** It comes from a list (`AEA`), from a stock below zero (`AEN`), or from another branch (`SEF`). */
   origin?: 'AEA' | 'AEN' | 'SEF';
@@ -56,12 +56,12 @@ function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
     }),
     seeder.createStep(minutesOld * 0.4, 'MANAGER', 'APPROVED', { justification_action: null }),
   ].slice(0, stage + 1);
-  const task = seeder.add(
+  const task = seeder.addOfAge(
     'aea',
     minutesOld,
     {
       origin,
-      internal_status: STEPS[stage],
+      internal_status: STAGES[stage],
       weight_variable: product.unit === 'KG',
       history,
       ...createPeriod(seeder),
@@ -110,7 +110,7 @@ export function addWholesaleAdjustments(seeder: TaskSeeder): void {
   // Stocks below zero, of which nobody has made a task yet.
   seeder.times(6, () => {
     const product = seeder.nextProduct();
-    seeder.add(
+    seeder.addOfAge(
       'aea',
       seeder.random.int(MINUTES_PER_HOUR, 20 * MINUTES_PER_HOUR),
       {

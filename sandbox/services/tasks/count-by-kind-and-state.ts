@@ -1,7 +1,7 @@
 import type { Task } from './task';
 
 /** A row for each store, kind and state, with the number of such tasks. */
-export function countTasks(tasks: Task[]) {
+export function countByKindAndState(tasks: Task[]) {
   const rows = new Map<
     string,
     { updated_at: Date; count: number } & Pick<Task, 'type' | 'store' | 'state'>
