@@ -45,10 +45,10 @@ function connectionStrips(connection: Connection): Strip[] {
   );
 }
 
-/** The strips above every page that tell of a bad connection, or of one that is back. */
+/** Strips above every page: the connection is bad, or back. */
 export function ConnectionBanners(connection: Connection) {
   const strips = connectionStrips(connection);
-  // By `data-count` the style sheet keeps room for the strips.
+  // The style sheet keeps room for `data-count` strips.
   return (
     <div className={styles.strips} data-count={strips.length} role="status">
       {strips.map(({ text, background, color }) => (

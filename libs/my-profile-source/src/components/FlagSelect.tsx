@@ -9,10 +9,7 @@ interface FlagSelectProps {
   onClickFlag(idCRM: string): void;
 }
 
-/**
- * A page with the group's banners, for choosing one. Guests see it as well, before any sign-in, so it can use neither
- * the profile nor the router.
- */
+/** A page for choosing a banner. Guests see it before any sign-in, so it can use neither the profile nor the router. */
 export function FlagSelect({ title, onBack, flagActive, onClickFlag }: FlagSelectProps) {
   return (
     <XPage>

@@ -2,7 +2,7 @@ import { XBody, XBox, XButton, XDivider, XFooter, XHeader, XPage, XText } from '
 import { type ComponentProps, Fragment } from 'react';
 import type { Block, LegalDocument } from '../legal/legal-document';
 
-/** What a legal page calls when the user has decided. */
+/** Called when the user has decided. */
 export interface Decision {
   onApprove(): void;
   onReject(): void;

@@ -7,7 +7,7 @@ import { storeCode } from '../discounts/store-code';
 import { Picture } from './Picture';
 import styles from './Purchases.module.css';
 
-/** What the user has bought at a discount in this period. */
+/** Bought at a discount in this period. */
 export function Purchases({ sales }: { sales: IDiscountSale[] }) {
   if (!sales.length)
     return (

@@ -1,6 +1,6 @@
 import { XSearchInput } from '@team_tovi/kelpa';
 
-/** The search field in the header of a list. It stays in reach while the list scrolls. */
+/** In the header of a list, in reach while the list scrolls. */
 export const SearchField = ({
   value,
   onChange,

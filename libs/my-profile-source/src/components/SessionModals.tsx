@@ -23,7 +23,7 @@ const WARNING = <XEmptyState type="warning" title="" />;
 const STORE_PAGES = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
 
 /**
- * The dialogs that can come over any page: the session has ended, another window works in another store, the app was
+ * Dialogs that can come over any page: the session has ended, another window works in another store, the app was
  * updated, or there is a newer version.
  */
 export function SessionModals({ state, setState, profile }: SessionModalsProps) {
@@ -61,8 +61,8 @@ export function SessionModals({ state, setState, profile }: SessionModalsProps) 
         subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}
         closable={false}
         actions={GO_HOME}
-        // The app starts anew, and what was typed here is kept for when the user comes back. With `replace`, Safari
-        // doesn't keep this page for a step back: it might hold the checklists' database locked.
+        // The app starts anew; what was typed here is kept for when the user comes back. With `replace`, Safari doesn't
+        // keep this page for a step back, where it might hold the checklists' database locked.
         onActionClick={() => location.replace('/')}
       >
         {WARNING}

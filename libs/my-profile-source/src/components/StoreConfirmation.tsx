@@ -6,14 +6,14 @@ import styles from './StoreConfirmation.module.css';
 import { storeLabel } from './StoreSelector';
 
 interface StoreConfirmationProps {
-  /** The store that was tapped. Without one the dialog is closed. */
+  /** The tapped store. Without one the dialog is closed. */
   store?: ISelectedStore;
   isSaving: boolean;
   onClose(): void;
   onConfirm(): void;
 }
 
-/** Asks whether the user wants to work in this store from now on. */
+/** Asks whether to work in this store from now on. */
 export function StoreConfirmation({ store, isSaving, onClose, onConfirm }: StoreConfirmationProps) {
   return (
     <XModal

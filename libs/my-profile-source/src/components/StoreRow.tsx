@@ -5,12 +5,11 @@ import { storeLabel } from './StoreSelector';
 
 interface StoreRowProps {
   store: ISelectedStore;
-  /** Colour of the store's banner. */
+  /** The banner's colour. */
   dot?: string;
   onClick(): void;
 }
 
-/** A store in the list from which the user chooses one. */
 export function StoreRow({ store, dot, onClick }: StoreRowProps) {
   const { Logradouro, Cidade, format_description } = store.Loja;
   return (

@@ -3,11 +3,11 @@ import { type ISelectedStore, MODULES_STATUS } from '@mobile/ondra-br-common-com
 import { XStoreSelector } from '@team_tovi/kelpa';
 import { useProfile } from '../contexts/use-profile';
 
-/** "B031 ∙ Tambaú", or only the number for a new store without a name. */
+/** "B031 ∙ Tambaú", or only "B031" for a new store without a name. */
 export const storeLabel = ({ Loja }: ISelectedStore): string =>
   [Loja.id, Loja.Nome].filter(Boolean).join(' ∙ ');
 
-/** Says where the user works, and leads to the choice of another store. */
+/** Shows the chosen store, and leads to the choice of another. */
 export function StoreSelector({ size, logo }: { size: 's' | 'm'; logo: string }) {
   const { store, handleAnalytics } = useProfile();
   const { push } = useNavigation();

@@ -4,7 +4,6 @@ import { XBox, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
 import { historyOrigin } from '../tickets/history-origin';
 
-/** What has happened to a support ticket, entry by entry. */
 export function TicketHistory({ history }: { history: IHistoricoVeq[] }) {
   return (
     <XBox gap="m">

@@ -6,8 +6,8 @@ import { ProfileContext } from './use-profile';
 import { useProfileValue } from './use-profile-value';
 
 /**
- * Runs the session for as long as somebody is signed in. All pages lie within it: they read the user, the store and the
- * rights through `useProfile`.
+ * Runs the session while somebody is signed in. All pages lie within it, and read the user, the store and the rights
+ * through `useProfile`.
  */
 export function Provider({ children }: { children: ReactNode }) {
   const [session] = useState(createSession);

@@ -20,7 +20,7 @@ function actionsOf(session: Session) {
   return {
     setStore: setter(session, 'store'),
     setListVeqs: setter(session, 'listVeqs'),
-    // Both for modules that are built elsewhere.
+    // These two are for modules that are built elsewhere.
     setUserPerm: setter(session, 'userPerm'),
     setIsConnected: session.setIsConnected,
     handleAnalytics,
@@ -32,10 +32,10 @@ function actionsOf(session: Session) {
   };
 }
 
-/** The record that `useProfile` copies. It is a new object only when one of its members has changed. */
+/** The record that `useProfile` copies: a new object only when a member has changed. */
 export function useProfileValue(session: Session, state: SessionState) {
   const { userPerm, userDetail, arePermissionsKnown, listVeqs, isConnected } = state;
-  // The ids of its banner, region and format become numbers. Its own stays as it is, such as "B031".
+  // The ids of its banner, region and format become numbers; its own, such as "B031", stays.
   const store = useMemo(() => withNumericIds(state.store), [state.store]);
   const actions = useMemo(() => actionsOf(session), [session]);
   const byRights = useMemo(() => permissionQueries(userPerm), [userPerm]);

@@ -5,8 +5,8 @@ import { sortTickets } from '../tickets/ticket-list';
 import { useProfile } from './use-profile';
 
 /**
- * The user's support tickets. The list and the page of one ticket share them. They are loaded again when they are old.
- * @param loadsIfNoneYet the list loads the tickets if there are none yet. The page of one ticket has been handed it
+ * The user's support tickets, shared by their list and the page of one ticket, and loaded again when they are old.
+ * @param loadsIfNoneYet set by the list; the page of one ticket has been handed it
  */
 export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {
   const { userAD: login = '', arePermissionsKnown, listVeqs, setListVeqs } = useProfile();
@@ -23,7 +23,7 @@ export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {
   }, [data, setListVeqs]);
   const tickets = data ?? listVeqs;
   const isUnknown = !data && !tickets.length;
-  // The login may come only with the user's rights. Users without one have no tickets to wait for.
+  // The login may come only with the rights. Users without one have no tickets to wait for.
   const mayGetTickets = login !== '' || !arePermissionsKnown;
   return {
     tickets,

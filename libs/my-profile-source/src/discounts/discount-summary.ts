@@ -2,9 +2,7 @@ import type { IUserDiscounts } from '@mobile/ondra-br-common-components';
 
 type Figure = number | null | undefined;
 
-/**
- * The user's discounts at one banner, in reais. A figure that the service left out is undefined; null counts as zero.
- */
+/** The user's discounts at one banner, in reais. Undefined is what the service left out; null counts as zero. */
 export interface DiscountSummary {
   limitSales: Figure;
   limitDiscount: Figure;
@@ -29,7 +27,7 @@ export function discountSummary(answer: IUserDiscounts | undefined, flag: string
   return {
     limitSales: found.Limite_Compras,
     limitDiscount: found.Limite_Desconto,
-    // `Perc_Desconto` is no percentage: it says how many reais can be spent for each real of discount.
+    // `Perc_Desconto` is no percentage, but how many reais can be spent for each real of discount.
     purchaseBalance: times(found.SaldoLim, found.Perc_Desconto),
     discountBalance: found.SaldoLim,
   };

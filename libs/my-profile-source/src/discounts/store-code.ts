@@ -1,6 +1,6 @@
 import { addLeftZeroes } from '@mobile/ondra-br-common-components';
 
-/** The code of a store from the number that its tills print: 45 is B045, and 1023 is O023. */
+/** From the number that a store's tills print: 45 is B045, and 1023 is O023. */
 export const storeCode = (number: number | string): string =>
   Number(number) < 1000
     ? `B${addLeftZeroes(Number(number), 3)}`

@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { FlagSelect } from '../components/FlagSelect';
 import { flagsMap as publicSites } from './guest-sites';
 
-/** What guests can see without signing in: the group's banners, each with a link to its public site. */
+/** For guests who haven't signed in: the group's banners, each with a link to its public site. */
 export default function GuestScreen({ onBack }: { onBack(): void }) {
-  // On other screens the page shell handles the phone's back button. Before the sign-in there is no shell. The claim
-  // holds for good: it only has Android send the event.
+  // Before the sign-in there is no page shell to handle the phone's back button. The claim holds for good: it only has
+  // Android send the event.
   useEffect(() => {
     claimBackButton();
     document.addEventListener('backbutton', onBack);

@@ -21,7 +21,6 @@ import { useProfile } from '../contexts/use-profile';
 import styles from './Profile.module.css';
 import { PROFILE_MENU } from './profile-menu';
 
-/** The user's own page, with their store, a menu and the logout. */
 export function Profile() {
   const profile = useProfile();
   const navigation = useNavigation();

@@ -2,12 +2,12 @@ import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FlagSelect } from '../components/FlagSelect';
 import { useProfile } from '../contexts/use-profile';
 
-/** What the banner page hands to the page with the banner's stores. */
+/** Handed to the page with the banner's stores. */
 export interface SelectedFlag {
   idCRM: string;
 }
 
-/** The first step to another store: the user chooses its banner. */
+/** The first step to another store: its banner. */
 export function StoreFlag() {
   const { store } = useProfile();
   const { push } = useNavigation();

@@ -19,10 +19,10 @@ import { useProfile } from '../contexts/use-profile';
 import type { SelectedFlag } from './StoreFlag';
 import { useBannerStores } from './use-banner-stores';
 
-/** Few people type the accents of a place. */
+/** Few people type accents. */
 const textsOf = (store: ISelectedStore) => [withoutAccents(storeLabel(store))];
 
-/** The second step to another store: the user chooses it among those of the banner. */
+/** The second step to another store: one of the banner's. */
 export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
@@ -30,7 +30,7 @@ export function StoreSelect() {
   const idCRM = useInitialRouteState<SelectedFlag>()?.idCRM;
   const { stores, isLoading, hasFailed, refetch } = useBannerStores(idCRM);
   const [filterTerm, setFilterTerm] = useState('');
-  /** The store that was tapped, until the user has answered whether they mean it. */
+  /** Tapped, but not confirmed yet. */
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
   const [isSaving, setIsSaving] = useState(false);
 
@@ -43,13 +43,13 @@ export function StoreSelect() {
   async function choose() {
     if (!selectStore) return;
     setIsSaving(true);
-    // `setStore` makes the session ask for the rights in the new store. The session reads the store from the settings,
-    // so they are written below without any wait in between. If the device can't keep the store, the user works in it
-    // all the same until the app starts anew.
+    // `setStore` makes the session ask for the rights in the new store, which it reads from the settings: these have to
+    // be written without any wait in between. If the device can't keep the store, the user works in it until the app
+    // starts anew.
     setStore(selectStore);
     try {
       await SettingsClient.set('STORE', selectStore);
-      // Past the page with the banners.
+      // Past the banners' page.
       back(2);
       notify('success', 'Loja selecionada com sucesso');
     } catch {

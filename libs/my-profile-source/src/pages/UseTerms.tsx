@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { type Decision, LegalPage } from '../components/LegalPage';
 import { termsOfUse } from '../legal/terms-of-use';
 
-/** Milliseconds in which the page stays empty. An app may show it before it knows whether the user has to see it. */
+/** The page stays empty at first: an app may show it before it knows whether the user has to see it. */
 const DELAY_MS = 100;
 
-/** The terms of use, which every user accepts before they can sign in. */
+/** Every user accepts them before they can sign in. */
 export default function UseTerms(decision: Decision) {
   const [show, setShow] = useState(false);
 

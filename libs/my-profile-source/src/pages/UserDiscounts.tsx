@@ -16,7 +16,7 @@ import { discountSummary } from '../discounts/discount-summary';
 
 const NONE: IUserDiscounts = { discounts: [], sales: [] };
 
-/** The service knows employees by their CPF, a tax number. Users without one have no discounts to ask for. */
+/** The service knows employees by their CPF. Users without one have no discounts. */
 function useDiscounts() {
   const { userCPF: cpf = '', arePermissionsKnown } = useProfile();
   const fetchDiscounts = useCallback(
@@ -27,13 +27,13 @@ function useDiscounts() {
   return cpf || !arePermissionsKnown ? result : { ...result, data: NONE };
 }
 
-/** The page with the user's discounts as an employee, and what they have bought with them. */
+/** The user's discounts as an employee, and what they have bought with them. */
 export function UserDiscounts() {
   const { userPerm } = useProfile();
   const goBack = useGoBack();
   const { data: discounts, hasFailed, refetch } = useDiscounts();
   useErrorNotice(hasFailed, 'Erro ao buscar descontos');
-  // New rights may come with another own store, so they put the page back on the banner of that one.
+  // New rights may come with another own store, and put the page back on its banner.
   const [selected, setSelected] = useState<{ flag: string; userPerm: typeof userPerm }>();
   const flag =
     selected?.userPerm === userPerm
@@ -51,7 +51,7 @@ export function UserDiscounts() {
           modalSubtitle="Selecione a bandeira"
           modalSize="auto"
           confirmText="Selecionar"
-          // A choice that is cleared means Quenby, and not the banner of the user's own store.
+          // A cleared choice means Quenby, not the banner of the user's own store.
           onChange={(option) =>
             setSelected({ flag: option ? String(option.value) : defaultFlag(), userPerm })
           }

@@ -8,7 +8,7 @@ import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
 import { findTicket } from '../tickets/ticket-list';
 
-/** The page of one support ticket, which the list hands over. Tickets are only loaded here once they have grown old. */
+/** One support ticket, handed over by the list. Tickets are only loaded here once they have grown old. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const handed = useInitialRouteState<IVeq>();

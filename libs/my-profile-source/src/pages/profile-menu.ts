@@ -1,7 +1,6 @@
 import type { MenuEntry } from '@mobile/feature-kit';
 import type { Profile } from '../contexts/use-profile-value';
 
-/** The entries on the user's own page, as far as the build has their `switch` on. */
 export const PROFILE_MENU: MenuEntry<Profile>[] = [
   {
     title: 'Meus descontos',
@@ -15,7 +14,7 @@ export const PROFILE_MENU: MenuEntry<Profile>[] = [
     picture: { symbol: 'user-services-neutral' },
     buildSwitch: 'veq_consult',
     event: 'VEQ_QUERY',
-    // Empties the kept list, since the page only loads the tickets at once if there are none.
+    // The page only loads the tickets at once if there are none.
     before: ({ setListVeqs }) => void setListVeqs([]),
     open: { path: '/my-profile/veq/consult' },
   },

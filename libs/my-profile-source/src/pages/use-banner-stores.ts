@@ -4,7 +4,7 @@ import { useCallback, useEffect } from 'react';
 
 const NONE: ISelectedStore[] = [];
 
-/** Loads the stores of a banner. Without a banner the list is empty. */
+/** Without a banner the list is empty. */
 export function useBannerStores(idCRM?: string) {
   const fetchStores = useCallback(
     (readFrom: ReadFrom) => readFrom(StoreClient).getByAplicativoId(idCRM ?? ''),

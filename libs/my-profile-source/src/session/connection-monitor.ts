@@ -7,25 +7,24 @@ import type { SessionState } from './session-state';
 
 const STATUS_INTERVAL_MS = 3000;
 const PING_INTERVAL_MS = 10_000;
-/** The ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */
+/** Ping times are stored seldom: at each change, some phones write all that the app keeps, which is megabytes. */
 const STORE_INTERVAL_MS = 10 * 60_000;
-/** How long the notice stays that the phone is online again. */
+/** For the notice that the phone is online again. */
 const RECONNECTED_NOTICE_MS = 4000;
 
 type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: string } };
 
 /**
- * Keeps the session's state up to date about the connection. The phone says every few seconds whether it is online.
- * Pings to the app's own service measure how good the connection is.
+ * Watches the connection. The phone says every few seconds whether it is online; pings to the app's own service measure
+ * how good the connection is.
  */
 export function createConnectionMonitor(state: SharedState<SessionState>) {
   let reconnectedTimer: ReturnType<typeof setTimeout> | undefined;
   /**
-   * The phone is in a network, but says that this network has no way to the internet. That may be wrong: the Wi-Fi of
-   * many stores blocks the address by which Android finds out. So the ping decides.
+   * The phone is in a network, but says that this has no way to the internet. That may be wrong: the Wi-Fi of many
+   * stores blocks the address by which Android finds out. So the ping decides.
    */
   let isInternetUncertain = false;
-  /** When the last ping was sent. */
   let lastPingAt = 0;
 
   function setIsConnected(isConnected: boolean) {
@@ -36,14 +35,13 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     reconnectedTimer = setTimeout(() => state.set({ showConnected: false }), RECONNECTED_NOTICE_MS);
   }
 
-  /** Runs a task for which nobody waits. */
   const runInBackground = (task: () => Promise<void>) => void task().catch(console.error);
 
   function applyStatus({ connected, connectionType }: ConnectionStatus) {
     const wasUncertain = isInternetUncertain;
     isInternetUncertain = !connected && connectionType !== 'none';
     if (!isInternetUncertain) return setIsConnected(connected);
-    // At most one ping in a few seconds, also on a connection that comes and goes. The next regular ping will tell.
+    // At most one ping in a few seconds, even if the connection comes and goes. The next regular ping will tell.
     if (!wasUncertain && performance.now() - lastPingAt >= STATUS_INTERVAL_MS)
       runInBackground(ping);
   }
@@ -53,7 +51,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     if (isLatest()) applyStatus(status);
   });
 
-  /** Pings the service. Not while the phone is offline or the app isn't on the screen, to save the battery. */
+  /** Not while the phone is offline or the app isn't on the screen, to save the battery. */
   const ping = takeLatest(async (isLatest) => {
     const isOffline = state.get().isConnected === false && !isInternetUncertain;
     if (isOffline || document.hidden) return;
@@ -62,11 +60,11 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     if (!isLatest()) return;
     if (isInternetUncertain) setIsConnected(isAnswered);
     if (isInternetUncertain && !isAnswered) return;
-    // A ping without an answer counts, too, with the time until it was given up.
+    // An unanswered ping counts, too, with the time until it was given up.
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });
-    // This only keeps them in memory. `storeSamples` writes them to the device.
+    // In memory only: `storeSamples` writes them to the device.
     SettingsClient.setInMemory('RTT', samples);
   });
   const storeSamples = async () =>
@@ -74,7 +72,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
 
   function start(): () => void {
     lastPingAt = performance.now();
-    // The first ping waits for the first reading, and the first screen is drawn meanwhile.
+    // The first ping waits for the first reading, while the first screen is drawn.
     runInBackground(() => readStatus().then(ping));
     const timers = [
       setInterval(() => runInBackground(readStatus), STATUS_INTERVAL_MS),
@@ -82,7 +80,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
       setInterval(() => runInBackground(storeSamples), STORE_INTERVAL_MS),
     ];
     const stopListening = network.onChange((status) => {
-      // A reading that is still under way is older than this status.
+      // A reading under way is older than this status.
       readStatus.cancel();
       applyStatus(status);
     });

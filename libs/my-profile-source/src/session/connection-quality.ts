@@ -1,23 +1,23 @@
-/** How good the connection is. `WEEK` means weak. */
+/** `WEEK` means weak. */
 export enum EConnType {
   GOOD = 0,
   WEEK = 1,
   POOR = 2,
 }
 
-/** How many ping times are remembered. */
+/** Ping times that are remembered. */
 const MAX_RTT = 4;
-/** Milliseconds. A connection is weak or poor if its mean ping time is above these. */
+/** Milliseconds: above these mean ping times, a connection is weak or poor. */
 const WEEK_RTT_RATE = 1600;
 const POOR_RTT_RATE = 3000;
 const SLOW_NETWORKS = ['slow-2g', '2g'];
 
-/** Adds a ping time in milliseconds to the latest ones, which are in order, the oldest first. */
+/** In milliseconds, the oldest first. */
 export const addSample = (samples: number[], rtt: number): number[] =>
   [...samples, rtt].slice(-MAX_RTT);
 
 /**
- * @param samples the latest ping times in milliseconds
+ * @param samples ping times in milliseconds
  * @param effectiveType the browser's own estimate of the connection, if it gives one; it counts before the ping times
  */
 export function rateConnection(samples: number[], effectiveType = ''): EConnType {

@@ -3,8 +3,8 @@ import { createSessionCheck } from './session-check';
 import { createSessionState } from './session-state';
 
 /**
- * The session's state, with the two parts that keep it up to date. One watches the connection. The other checks the
- * token, the app's version and the user's rights.
+ * The session's state, and what keeps it up to date: one part watches the connection, the other checks the token, the
+ * app's version and the user's rights.
  */
 export function createSession() {
   const state = createSessionState();

@@ -20,8 +20,8 @@ function identityLogoutAddress(email: string): string {
 }
 
 /**
- * Ends the identity service's own session, which lies in the cookies of its pages. A phone removes these (`fresh`), and
- * opens the logout page for half a second, whether or not it has loaded by then.
+ * Ends the identity service's own session, which lies in its pages' cookies. A phone removes these (`fresh`), and opens
+ * the logout page for half a second, loaded or not.
  */
 async function leaveIdentityService(email: string): Promise<void> {
   await AuthenticationClient.signOut(); // once more, though `logOut` has done it
@@ -32,33 +32,33 @@ async function leaveIdentityService(email: string): Promise<void> {
 }
 
 /**
- * Ends the session, forgets what was the user's on this device, and starts the app anew.
- * @param router if given, it leads home while the logout is still going on
+ * Ends the session, removes the user's things from this device, and starts the app anew.
+ * @param router if given, it leads home while the logout is going on
  */
 export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
-  // The device now holds the session of another window, perhaps of another person. That must not be ended.
+  // The device now holds another window's session, perhaps another person's, which must not be ended.
   if (AuthClient.isSessionElsewhere()) return location.reload();
   try {
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut(); // forgets who has signed on at the identity service
       await AuthClient.logout(); // removes the tokens for the group's services
-      // The user's record goes last: by it the next sign-in notices a logout that was cut off. It clears again anyway.
+      // The user's record goes last: by it the next sign-in notices a logout that was cut off, and clears again.
       await clearUserData().finally(() => UserClient.userLogout());
-      // The session may have ended on a page with the camera, which would stay on.
+      // The session may have ended with the camera on.
       void Promise.allSettled([barcodeScanner.stop(), livePreview.stop()]);
-      // Else the next user of the phone would get this one's notifications.
+      // Else the phone's next user would get this one's notifications.
       if (isNativePhone()) push.unregister().catch(console.error);
       router?.replace('/');
       await leaveIdentityService(email);
-      // The restart below would stop the timer that closes the identity service's page.
+      // The restart below would stop the timer that closes the logout page.
       await sleep(1000);
     });
-    // The app starts at the home. The page on which the session ended may be none for the next user.
+    // Starts at the home: the page on which the session ended may be none for the next user.
     location.replace('/');
   } catch (error) {
     console.error('Logout failed', error);
     notify('error', 'Erro ao encerrar sessão');
-    // The tokens are gone, but the pages are still there under this user's name. Nobody must go on working in them.
+    // The tokens are gone, but the pages are still there: nobody must go on working under this user's name.
     if (!AuthClient.get('ACCESS_TOKEN')) AuthClient.emitSessionEnd();
   }
 }

@@ -13,17 +13,17 @@ export interface IUserPermissions {
   userDefinition: {
     /** Their own store, whichever is chosen. */
     defaultStore?: IStore;
-    /** The banners of which they are the director. */
+    /** The banners that they direct. */
     directorFlags: { id: number }[];
     managerRegions: { id: number }[];
-    /** The stores' ids. */
+    /** Ids of stores. */
     managerStores: string[];
   };
 }
 
 export type StockRole = 'MANAGER' | 'USER' | 'CHECKER' | 'PREVENTION';
 
-/** The user's role in each part of the stock adjustments; undefined where they have none. */
+/** In each part of the stock adjustments; undefined for no role. */
 export interface IStockRoles {
   management?: StockRole;
   prevention?: StockRole;
@@ -45,7 +45,7 @@ export const NO_PERMISSIONS: IUserPermissions = {
 /** A store's `format_id`. */
 const DISTRIBUTION_CENTRE = 4;
 
-/** The members of `useProfile` that check rights, as far as the chosen store doesn't matter. */
+/** The members of `useProfile` for rights that hold whichever store is chosen. */
 export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const { directorFlags, managerRegions, managerStores } = userDefinition;
 
@@ -57,7 +57,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   const hasResumeTaskPermission = (): boolean =>
     hasAny('SUMMARY_GENERAL_TASK', 'SUMMARY_REGION_TASK', 'SUMMARY_FLAG_TASK');
 
-  /** Despite its name, it gives how far the right to the summary of tasks reaches; "store" also without that right. */
+  /** Despite its name, gives how far the right to the summary of tasks reaches; "store" also without that right. */
   const hasResumeGeneralPermission = (): SummaryScope => {
     if (hasAny('SUMMARY_GENERAL_TASK')) return 'all';
     if (hasAny('SUMMARY_FLAG_TASK')) return 'flag';
@@ -83,7 +83,7 @@ export function permissionQueries({ roles, userDefinition }: IUserPermissions) {
   };
 }
 
-/** The members of `useProfile` that check rights in the store in which the user works. */
+/** The members of `useProfile` for rights in the chosen store. */
 export function storePermissionQueries(
   userPerm: IUserPermissions,
   selected?: ISelectedStore | null,
@@ -95,8 +95,8 @@ export function storePermissionQueries(
 
   /** The user's roles in the stock adjustments. */
   const findUserProfile = (): IStockRoles => {
-    // The service may list a right twice, once refused and once granted. For these roles one granted entry is enough;
-    // `hasPermByName` only looks at the first.
+    // The service may list a right twice, refused and granted. Here one granted entry is enough; `hasPermByName` only
+    // looks at the first.
     const hasAnyEntry = (...names: PermissionName[]) =>
       roles.some(
         ({ functionality, canAccess }) =>
@@ -104,7 +104,7 @@ export function storePermissionQueries(
       );
     const isManaged = Boolean(store?.id) && userDefinition.managerStores.includes(store?.id ?? '');
     const isHome = Boolean(store?.id) && userDefinition.defaultStore?.id === store?.id;
-    /** The special role if the user has it, else that of an ordinary user, else none. */
+    /** The special role if the user has it, else "USER" or none. */
     const role = (first: StockRole | false, isUser: boolean) =>
       first || (isUser ? 'USER' : undefined);
 
@@ -138,8 +138,8 @@ export function storePermissionQueries(
   };
 
   /**
-   * What the user may do with the checklists of the chosen store. Managers review them, of all stores (`isGeneral`), of
-   * its region or of this store alone. Executers answer them.
+   * The rights to the chosen store's checklists. Managers review those of all stores (`isGeneral`), of its region or of
+   * this store alone. Executers answer them.
    */
   const getOpenClosePermissions = () => ({
     isGeneral: hasPermByName(PERMISSIONS.CHECKLIST_GENERAL),
@@ -152,7 +152,7 @@ export function storePermissionQueries(
     isGenericExecuter: hasPermByName(PERMISSIONS.CHECKLIST_GENERIC),
   });
 
-  /** Whether the user has a right to something in the home's tab "Gestão". */
+  /** Whether the home has a tab "Gestão" for this user. */
   const hasManagerTabPermission = (): boolean => {
     const { isGeneral, isRegional, isManager } = getOpenClosePermissions();
     return (

@@ -15,13 +15,12 @@ import { syncStoreFromOtherWindow } from './sync-store-from-other-window';
 import { updateSelectedStore } from './update-selected-store';
 import { checkVersion, versionWithPlatform } from './version-check';
 
-/** Milliseconds between two looks at the token's age. */
 const TOKEN_CHECK_INTERVAL_MS = 60_000;
 
-/** A full device is no reason to stop a check: the settings stay in memory. */
+/** A full device must not stop a check: the settings stay in memory. */
 const reportFailedWrite = (error: unknown) => console.error('Setting not stored', error);
 
-/** How long the rights wait for a newer token: on a stalled connection, its refresh takes a minute to fail. */
+/** How long the rights wait for a newer token, whose refresh takes a minute to fail on a stalled connection. */
 const TOKEN_REFRESH_TIMEOUT_MS = 5000;
 
 interface PermissionsRequest {
@@ -32,32 +31,31 @@ interface PermissionsRequest {
 }
 
 /**
- * Checks the session. One check has three parts:
+ * One check has three parts:
  * 1. A token that is too old is refreshed.
  * 2. The app's version is compared with the newest one.
- * 3. The user's rights in the chosen store are fetched (`fetchPermissions`). Until the service answers, the token says
- *    what they may do.
+ * 3. The rights in the chosen store are fetched (`fetchPermissions`). Until the service answers, the token says what
+ *    they are.
  *
- * A check runs when the store or the connection changes, and without the version when the phone wakes. The rights alone
- * are fetched when the token was refreshed.
+ * A check runs when the store or the connection changes, and without the version when the phone wakes. Once the token
+ * was refreshed, only the rights are fetched.
  */
 export function createSessionCheck(state: SharedState<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;
-  /** The rights in use come from the token, because the service hasn't answered yet. */
+  /** The rights in use come from the token: the service hasn't answered yet. */
   let arePermissionsFromToken = true;
   /**
-   * The access token with which the rights in use were fetched. Forgotten when the phone wakes, and after a
-   * change of the store or the connection: then everything is loaded anew, even if the rights stay the same.
+   * The access token with which the rights in use were fetched. Forgotten when the phone wakes, and after a change of
+   * the store or the connection: then everything is loaded anew, even if the rights stay the same.
    */
   let permissionsToken: string | undefined;
-  /** The phone's token for notifications that the service got last. */
+  /** The phone's token for notifications, as the service knows it. */
   let reportedDeviceToken: string | undefined;
-  /** How many checks are running. */
   let runningChecks = 0;
-  /** The store and the connection for which the newest check was made. */
+  /** What the newest check was made for. */
   let lastChecked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
-  /** Takes over what the service, or the token, says of the user. */
+  /** From the service or the token. */
   function applyPermissions(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);
@@ -66,14 +64,14 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const store = updateSelectedStore(answer, selected);
     if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
     const isStoreOfThisWindow = store && !state.get().storeElsewhere;
-    // A newer record of the chosen store is no change of store, so it must not start another check. The first store is.
+    // A newer record of the chosen store is no change of store, and must not start another check. The first store must.
     if (isStoreOfThisWindow && selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
     state.set({
       ...(isStoreOfThisWindow && { store }),
       userDetail,
-      // A new record opens the live connection anew, and that loads all tasks. While the token can't be refreshed, the
+      // A new record would open the live connection anew, and load all tasks. While the token can't be refreshed, the
       // same rights are fetched again and again.
       userPerm: isRepeat ? replaceEqualDeep(state.get().userPerm, userPerm) : userPerm,
       arePermissionsKnown: true,
@@ -100,7 +98,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (!answer) return state.set({ modalAuthFailed: true });
     arePermissionsFromToken = answer.isFromToken ?? false;
     if (!arePermissionsFromToken) reportedDeviceToken = deviceToken;
-    // Without a token the user has signed out meanwhile. Nothing of theirs may be written for the next one.
+    // The user has signed out meanwhile: nothing of theirs may be written for the next one.
     if (!AuthClient.get('ACCESS_TOKEN')) return;
     if (arePermissionsFromToken && isRecheck && state.get().arePermissionsKnown) return;
     applyPermissions(answer);
@@ -109,33 +107,31 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     emitRefreshDue();
   }
 
-  /** Runs a check. Once a newer one has begun, `isLatest` is false, and this one changes nothing any more. */
+  /** Once a newer check has begun, `isLatest` is false, and this one changes nothing any more. */
   const check = takeLatest(async (isLatest, run: (isLatest: IsLatest) => Promise<void>) => {
     runningChecks++;
     await run(isLatest).finally(() => runningChecks--);
   });
 
-  /** Fetches the rights again, unless a check is running, which will do so anyway. */
+  /** Does nothing while a check is running, which fetches the rights anyway. */
   function refreshPermissions() {
     const { isConnected } = state.get();
     if (!isConnected || runningChecks) return;
     void check((isLatest) => fetchPermissions({ isConnected, isLatest, isRecheck: true }));
   }
 
-  /**
-   * Every minute: refreshes a token that is too old, and fetches the rights if the service has something new to say.
-   */
+  /** Every minute: refreshes an old token, and fetches the rights if the service may have something new to say. */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
     const isTokenRefreshed = await AuthClient.refreshOrNot();
-    // The phone may have got its token for notifications only after the last check.
+    // The phone may get its token for notifications after the last check.
     const isDeviceNew = reportedDeviceToken !== (SettingsClient.get('DEVICE_TOKEN') ?? undefined);
     if (isTokenRefreshed || arePermissionsFromToken || isDeviceNew) refreshPermissions();
   }
 
   /**
-   * The three parts of a check. If the refresh of the token takes too long, the user works with what the old token
-   * says, and the rights are fetched once the refresh has ended.
+   * If refreshing the token takes too long, the user works with the old token's rights, and the new ones are fetched
+   * once the refresh has ended.
    */
   async function checkSession(isLatest: IsLatest, { isWaking }: { isWaking: boolean }) {
     clearInterval(tokenTimer);
@@ -154,13 +150,13 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     if (isTokenRefreshed) await loadPermissions();
     if (!isWaking) void checkVersion(state).catch(console.error);
     if (!isTokenRefreshed) await loadPermissions();
-    // By a timer, since `refreshPermissions` does nothing before this check has ended.
+    // By a timer: `refreshPermissions` does nothing before this check has ended.
     if (isStalled) void tokenRefresh.then(() => setTimeout(refreshPermissions));
   }
   const checkAll = () => check((isLatest) => checkSession(isLatest, { isWaking: false }));
   const wake = () => check((isLatest) => checkSession(isLatest, { isWaking: true }));
 
-  /** Begins the checks. The first one runs once it is known whether the phone is online. */
+  /** The first check runs once it is known whether the phone is online. */
   function start(): () => void {
     lastChecked = state.get();
     const unsubscribe = state.subscribe(() => {
@@ -168,7 +164,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
       if (now.store === lastChecked.store && now.isConnected === lastChecked.isConnected) return;
       lastChecked = now;
       check.cancel();
-      // The new store is written into the settings right after this. The check must read it there.
+      // The new store is written into the settings right after this, where the check must read it.
       queueMicrotask(checkAll);
     });
     const stopListening = [

@@ -11,11 +11,10 @@ import { clearUserData } from '@mobile/platform';
 import { EConnType } from './connection-quality';
 import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 
-/** What the session knows of the user, their store and the connection. Pages read it through `useProfile`. */
+/** Pages read this through `useProfile`. */
 export interface SessionState {
-  /** The chosen store. */
   store: ISelectedStore | null;
-  /** The store that was chosen in another window, while this one still shows a page about `store`. */
+  /** Chosen in another window, while this one still shows a page about `store`. */
   storeElsewhere?: ISelectedStore;
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
@@ -27,7 +26,6 @@ export interface SessionState {
   isConnected?: boolean;
   /** A notice says that the phone is online again. */
   showConnected: boolean;
-  /** How good the connection is. */
   connDetail: EConnType;
   /** A dialog says that the session has ended. */
   modalAuthFailed: boolean;
@@ -38,24 +36,24 @@ export interface SessionState {
 }
 
 /**
- * The user's record, read from the token. Most services only need the login, so the user can work before the rights are
+ * The user's record, read from the token: most services only need the login, so the user can work before the rights are
  * checked. If another person has just signed in, what is left of the one before is removed.
  */
 function readSignedInUser(): Partial<IUserDetail> {
   const token = AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_TOKEN') ?? '');
   if (!token) return {};
   const detail = AuthClient.getInfo(token);
-  // Without a new sign-in it is the same person as at the last start.
+  // Without a new sign-in it is the same person as before.
   if (!AuthClient.hasSignedIn()) return detail;
   const { sAMAccountName: login } = detail;
   const before = UserClient.getUserAd();
   if (!login || login.toLowerCase() === before?.toLowerCase()) return detail;
-  // The logout of the person before was cut off: nobody must go on in their store. It is gone from memory at once.
+  // The former user's logout was cut off: nobody must go on in their store. It is gone from memory at once.
   if (before) SettingsClient.remove('STORE').catch(console.error);
-  // Needed even after a complete logout: an answer that came later may have been kept. The settings, with the store and
-  // the user's record, aren't touched by it.
+  // Needed even after a complete logout: a late answer may have been kept. This doesn't touch the settings, with the
+  // store and the user's record.
   clearUserData().catch(console.error);
-  // The record is needed at once: what this user types is kept under their login.
+  // Needed at once: what this user types is kept under their login.
   UserClient.setDetail(detail).catch(console.error);
   return detail;
 }

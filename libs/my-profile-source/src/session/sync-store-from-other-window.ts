@@ -2,13 +2,13 @@ import type { SharedState } from '@mobile/feature-kit';
 import { SettingsClient } from '@mobile/ondra-br-common-components';
 import type { SessionState } from './session-state';
 
-/** Whether the open page shows things of one store. Only the home and the profile don't. */
+/** All pages are about one store, except the home and the profile. */
 const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
 
 /**
- * Called when another window of the browser has changed the settings. If the user has chosen another store there, this
- * window works in that store as well, since new tasks are raised for the chosen store. But a page about the former
- * store can't go on: `storeElsewhere` makes a dialog say so.
+ * Called when another window has changed the settings. If the user has chosen another store there, this window follows,
+ * since new tasks are raised for the chosen store. But a page about the former store can't go on: `storeElsewhere`
+ * makes a dialog say so.
  */
 export function syncStoreFromOtherWindow(state: SharedState<SessionState>): void {
   const selected = SettingsClient.get('STORE');

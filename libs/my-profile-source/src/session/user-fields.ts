@@ -1,8 +1,8 @@
 import { type IUserDetail, UserClient } from '@mobile/ondra-br-common-components';
 
 /**
- * The signed-in user under the names that `useProfile` gives them.
- * @param detail the session's record of the user, which is read in place of the one on the device
+ * The signed-in user under `useProfile`'s names.
+ * @param detail the session's record of the user, read in place of the one on the device
  */
 export function userFields(detail: Partial<IUserDetail>) {
   const { login, name, email, cpf } = UserClient.current(detail);

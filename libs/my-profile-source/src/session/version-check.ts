@@ -3,7 +3,7 @@ import { AuthClient, SettingsClient } from '@mobile/ondra-br-common-components';
 import { appVersion, platformName } from '@mobile/platform';
 import type { SessionState } from './session-state';
 
-/** The app's version as the services know it, such as "android - 2.40.6". */
+/** As the services know it, such as "android - 2.40.6". */
 export const versionWithPlatform = (): string => `${platformName()} - ${appVersion}`;
 
 /**

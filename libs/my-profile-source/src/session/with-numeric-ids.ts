@@ -4,8 +4,8 @@ import { parseNumber } from '@mobile/platform';
 const NUMERIC_FIELDS = ['flag_id', 'region_id', 'format_id'] as const;
 
 /**
- * The chosen store with the ids of its banner, region and format as numbers, since rules compare them with numbers. The
- * service may have sent texts. If it hasn't, the same record is given back.
+ * The service may send these ids as texts, but rules compare them with numbers. Without texts, gives the same record
+ * back.
  */
 export function withNumericIds<Store extends ISelectedStore | null>(store: Store): Store {
   const texts = NUMERIC_FIELDS.filter((name) => typeof store?.Loja[name] === 'string');

@@ -1,15 +1,15 @@
 export type TicketStatus = 'Aberto' | 'Fechado' | 'Cancelado' | 'Rejeitado';
 
 /**
- * The status that a word in the ticket system's text means. If the text has several of these words, the one that stands
- * last here counts. A resolved ticket stays open until it is closed.
+ * What a word in the ticket system's text means. Of several words, the one that stands last here counts. A resolved
+ * ticket stays open until it is closed.
  */
 const KEYWORDS: [string, TicketStatus][] = [
   ['fechado pelo usu', 'Cancelado'],
   ['cancelado', 'Cancelado'],
   ['rejeitado', 'Rejeitado'],
   ['resolvido', 'Aberto'],
-  ['finalizado', 'Fechado'], // the ticket system's own word for it
+  ['finalizado', 'Fechado'],
 ];
 
 export const STATUS_COLORS = {
@@ -19,7 +19,7 @@ export const STATUS_COLORS = {
   Rejeitado: 'red-refuse',
 } as const;
 
-/** The status without what the ticket system adds after a hyphen, which is never shown. */
+/** Without what the ticket system adds after a hyphen, which is never shown. */
 export const statusText = (status?: string | null): string => status?.split('-')[0] ?? '';
 
 export function getStatus(status?: string | null): TicketStatus {

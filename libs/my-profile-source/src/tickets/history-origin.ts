@@ -1,7 +1,4 @@
-/**
- * Reads who wrote a history entry, and when, from "NOME SOBRENOME - DD/MM/YYYY". The name may have a hyphen itself, so
- * one between blanks counts first.
- */
+/** Reads "NOME SOBRENOME - DD/MM/YYYY". The name may have a hyphen itself, so one between blanks counts first. */
 export function historyOrigin(origin?: string | null): { user: string; date: string } {
   const text = origin ?? '';
   const [user = '', date = ''] = text.split(text.includes(' - ') ? ' - ' : '-');

@@ -1,13 +1,12 @@
 import type { IVeq, IVeqReturn } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 
-/** Puts the newest ticket first, which has the highest `solicitacao`. */
+/** Newest first: that has the highest `solicitacao`. */
 export const sortTickets = (tickets: IVeqReturn[]): IVeqReturn[] =>
   [...tickets].sort(
     (a, b) => Number(b.ConsultaVEQ.solicitacao) - Number(a.ConsultaVEQ.solicitacao),
   );
 
-/** What the search looks at. */
 const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
   ticket.aplicacao,
   ticket.numTicket,
@@ -20,7 +19,7 @@ const textsOf = ({ ConsultaVEQ: ticket }: IVeqReturn) => [
 export const findTickets = (tickets: IVeqReturn[], term: string) =>
   searchRows(tickets, term, textsOf);
 
-/** Finds a ticket in a list that was loaded later. */
+/** In a list that was loaded later. */
 export const findTicket = (tickets: IVeqReturn[], { solicitacao, numTicket }: IVeq) =>
   tickets.find(
     ({ ConsultaVEQ: ticket }) =>
