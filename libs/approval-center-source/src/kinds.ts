@@ -12,7 +12,7 @@ import type { Profile } from '@mobile/my-profile-source';
 import { type BucketKey, permissionsForBuckets, type Tasks } from '@mobile/task-center-source';
 import { FICO, GATEWAY, SSC } from './services';
 
-/** The counts in `useApproval`. Other modules know them by these names. */
+/** What `useApproval` calls the counts. Other modules know them by these names: `fbPending` counts the kind fb60. */
 export type CountName =
   | 'salesPending'
   | 'retailPending'
@@ -40,7 +40,7 @@ export type FlagName =
   | 'AEALoading'
   | 'muhLoading';
 
-/** What the counts depend on. */
+/** What the counts depend on: the user's store and rights, and the tasks of that store. */
 export interface CountInputs
   extends Pick<Profile, 'store' | 'findUserProfile' | 'hasPermByName'>,
     Pick<Tasks, 'taskCenter' | 'tasksMissing'> {
@@ -136,7 +136,7 @@ function getTasksLoadStatus({ areLoading, areNotRequested }: NonNullable<Tasks['
   return areNotRequested ? 'idle' : 'failed';
 }
 
-/** In the order of the cards. */
+/** The cards of the approval center, in their order. */
 export const KINDS: KindCard[] = [
   documentCard({
     title: 'Vendas Atacado',

@@ -1,7 +1,7 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
 import { maintenanceRequisitions } from './maintenance-requisition';
 
-/** The service's words when the user may not decide this. */
+/** How the service begins to say that the user may not decide this. */
 const NOT_ALLOWED = 'usuario no posee la funci';
 
 export default createApprovalKind<Requisition>({

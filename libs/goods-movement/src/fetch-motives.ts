@@ -4,8 +4,7 @@ import { type IMotives, QidClient } from '@mobile/ondra-br-common-components';
 export type Motives = NonNullable<IMotives['IT_MOTIVOS']>;
 
 /**
- * The reasons from which the user chooses for a destination. An empty list where it needs none, `undefined` when they
- * could not be loaded.
+ * A destination's reasons: an empty list if it needs none, `undefined` if they could not be loaded.
  *
  * @param failureText what the user is told of a failure
  */

@@ -1,6 +1,6 @@
 /**
- * What a feature needs to move goods in the ERP: ask where they can go and for which reasons, build the lines, and send
- * them. The tool "Lançamento de QID" and the alerts of expired goods use it.
+ * Moves goods in the ERP: asks where they can go and for which reasons, builds the lines, and sends them. The tool
+ * "Lançamento de QID" and the alerts of expired goods use it.
  */
 
 export { fetchDestinations } from './fetch-destinations';

@@ -19,8 +19,7 @@ interface Moved extends MovementChoice {
 }
 
 /**
- * One product of a movement, as the ERP takes it. If `IV_EAN` is "X", `IV_MATERIAL` is the product's bar code.
- * Otherwise it is the product's number.
+ * One product of a movement, as the ERP takes it. `IV_MATERIAL` is its bar code if `IV_EAN` is "X", else its number.
  */
 export const movementLine = (moved: Moved): IMovementLine => ({
   IV_DEPOSITO: moved.deposit,

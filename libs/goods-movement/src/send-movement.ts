@@ -2,7 +2,7 @@ import { notify, type SendOutcome, withOverlay, write } from '@mobile/feature-ki
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
-/** What the user is told when a movement was sent without a clear answer. */
+/** For a movement that was sent without a clear answer. */
 export const MAY_HAVE_ARRIVED_TEXT =
   'O ERP pode ter registrado a movimentação: confira antes de enviar outra vez.';
 
@@ -10,8 +10,8 @@ export const MAY_HAVE_ARRIVED_TEXT =
 const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
 
 /**
- * Sends a movement to the ERP and tells the user how it went. Without a clear answer the user has to check in the ERP
- * before another try: goods that are moved twice would be missing in the stock.
+ * Sends a movement and tells the user how it went. Without a clear answer they have to check in the ERP before another
+ * try: goods moved twice would be missing in the stock.
  */
 export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
@@ -27,7 +27,7 @@ export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome>
     return 'created';
   }
   const failure = message || 'Erro ao enviar a movimentação';
-  // A call that never left the phone (`isUnsent`) has certainly moved nothing. Any other failure counts as a refusal.
+  // A call that never left the phone (`isUnsent`) has moved nothing. Any other failure counts as a refusal.
   if ((status === NO_ANSWER && !isUnsent) || (status < 400 && !message)) {
     notify('error', `${failure}. ${MAY_HAVE_ARRIVED_TEXT}`);
     return 'unknown';

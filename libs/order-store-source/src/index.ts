@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** The store's orders. */
+/** Staff gather products and order them from the ERP. */
 const storeOrders = createModule({ path: '/tools/order-store', load: () => import('./Flow') });
 
 export default storeOrders;

@@ -1,8 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/**
- * Gathers the invoices of a delivery for its receiving protocol. The truck protocols use its rules for access keys, too.
- */
+/** Gathers a delivery's invoices. The truck protocols use its rules for access keys, too. */
 const protocolGeneration = createModule({
   path: '/tools/protocol-generation',
   load: () => import('./Flow'),

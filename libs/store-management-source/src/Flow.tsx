@@ -14,7 +14,7 @@ const ENTRIES: MenuEntry[] = [
 
 const Home = () => <MenuPage title="Gestão de lojas" entries={ENTRIES} profile={useProfile()} />;
 
-/** A menu for the management of stores. So far it has one entry, which leads to a portal outside of the app. */
+/** So far this menu has one entry, which leads to a portal outside of the app. */
 export default createFlow({
   path: '/menu/store-management',
   routes: { '': Home, '/inpaas': PortalINPAAS },

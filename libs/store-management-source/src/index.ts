@@ -1,6 +1,5 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** A menu for the management of stores. */
 const storeManagement = createModule({
   path: '/menu/store-management',
   load: () => import('./Flow'),

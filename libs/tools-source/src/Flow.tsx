@@ -8,8 +8,8 @@ const hub = (title: string, entries: MenuEntry<HubFacts>[]) => () => (
 );
 
 /**
- * This hub leads back to the home screen, not to the page before. Some tools lead here when they end, and the page
- * before would be their form.
+ * Leads back to the home screen, not to the page before: some tools lead here when they end, and that page would be
+ * their form.
  */
 function ProductManagement() {
   const { push } = useNavigation();

@@ -17,7 +17,6 @@ export type Tool = MenuEntry<HubFacts> &
     opensHub?(facts: HubFacts): boolean;
   };
 
-/** Whether the chosen store runs this ERP. */
 const usesErp =
   (erp: string) =>
   ({ store }: HubFacts) =>

@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** The hubs of the tools. The home screen also reads the lists of tools, to know which hubs to offer. */
+/** The home screen reads the lists of tools, to know which hubs to offer. */
 const tools = createModule({ path: '/menu/tools', load: () => import('./Flow') });
 
 export default tools;

@@ -25,7 +25,6 @@ const renderRows = (facts: [string, string][]) =>
     </LabelledValue>
   ));
 
-/** Shows the scanned invoice, asks who takes the goods along, and registers their exit. */
 export function Home() {
   const { store, userAD, handleAnalytics } = useProfile();
   const leave = useLeavePage();

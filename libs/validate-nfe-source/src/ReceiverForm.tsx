@@ -3,7 +3,7 @@ import { XFormItem, XTextInput } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 import type { Receiver } from './register-exit';
 
-/** Milliseconds without a key, after which a wrong document is marked. Nobody is corrected while typing. */
+/** A wrong document is marked after this pause. Nobody is corrected while typing. */
 const DEBOUNCE_MS = 1000;
 
 interface ReceiverFormProps {
@@ -11,7 +11,6 @@ interface ReceiverFormProps {
   onChange(part: Partial<Receiver>): void;
 }
 
-/** Name and document of the person who takes the goods along. */
 export function ReceiverForm({ receiver, onChange }: ReceiverFormProps) {
   const { name, document } = receiver;
   const [isValid, setValid] = useState(true);

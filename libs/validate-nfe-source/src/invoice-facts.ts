@@ -3,7 +3,7 @@ import { formatDay, parseNumber, parseTime } from '@mobile/platform';
 
 type Row = [label: string, value: string];
 
-/** The rows that tell which invoice it is. */
+/** Which invoice it is. */
 export function invoiceFacts(nfe?: INFeLookup): Row[] {
   const { LOJA, NFENUM, SERIE } = nfe?.ET_HEADER?.[0] ?? {};
   return [
@@ -15,11 +15,10 @@ export function invoiceFacts(nfe?: INFeLookup): Row[] {
   ];
 }
 
-/** Day and time of an exit. */
 const formatExitTime = (day?: string, time?: string) =>
   `${formatDay(day)} - ${parseTime(time)?.slice(0, 5) ?? ''}`;
 
-/** The rows that tell when the goods have left, and who let them go. */
+/** When the goods have left, and who let them go. */
 export function exitFacts({ ET_CHECK_SAIDA: [exit] }: INFeLookup): Row[] {
   return [
     ['Data da saída', formatExitTime(exit?.DATA_SAIDA, exit?.HORA_SAIDA)],

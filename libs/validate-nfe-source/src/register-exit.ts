@@ -10,7 +10,7 @@ import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-comp
 
 /**
  * Registers that the goods of an invoice leave the store. It takes two calls, and the app may end or lose the line at
- * any moment. So what is still to be done (`PendingDelivery`) is noted on the device:
+ * any moment, so what is still to be done (`PendingDelivery`) is noted on the device:
  *
  * 1. `registerGoodsExit` tells the ERP that the goods leave. The ERP accepts that once.
  * 2. `recordDelivery` records who has taken them. The ERP can't say whether it has that record.
@@ -26,8 +26,7 @@ export interface Receiver {
 }
 
 /**
- * A receiver who is still to be recorded. Lies on the device for days, and is found by the next user who opens the
- * invoice.
+ * A receiver who is still to be recorded. Lies on the device for days, also for the next user who opens the invoice.
  */
 export interface PendingDelivery extends Receiver {
   /** Step 1 is done. Absent while that isn't known. */
@@ -47,7 +46,7 @@ const savePendingDelivery = (invoice: FormSubject, delivery: PendingDelivery): P
 const removePendingDelivery = (invoice: FormSubject): Promise<void> =>
   pendingWork.remove(deliveryId(invoice));
 
-/** Tells the ERP that the goods leave. After a lost answer it looks whether the ERP has their exit. */
+/** Step 1: tells the ERP that the goods leave. After a lost answer it looks whether the ERP has the exit. */
 async function registerGoodsExit(
   nfe: INFeLookup,
   login: string,
@@ -71,7 +70,7 @@ async function registerGoodsExit(
   });
 }
 
-/** Records who has taken the goods along. */
+/** Step 2: records who has taken the goods along. */
 async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string): Promise<void> {
   const [header] = nfe.ET_HEADER;
   if (!header) return; // never happens: the page asks for no exit then
@@ -98,7 +97,7 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
   });
 }
 
-/** Runs both steps, or only the one that an earlier try has left. Raises when one of them fails. */
+/** Runs both steps, or only the one that an earlier try has left. Raises when one fails. */
 export async function registerExit(
   invoice: FormSubject,
   nfe: INFeLookup,

@@ -20,7 +20,7 @@ export function useInvoice(): INFeLookup | undefined {
       activeTypes: ['nfe'],
       typeToScan: 'nfe',
       canManualInput: true,
-      // A step back from the scanner would else lead to this page, which opens it again.
+      // Else a step back from the scanner would lead to this page, which opens it again.
       forceRouteReplace: true,
       routeToRedirectAfterRead: '/tools/validate-nfe',
       async handleScanResult(code) {

@@ -2,7 +2,7 @@ import { createModule, fetchOnce } from '@mobile/feature-kit';
 import type { BrigadeQuery } from './entries/fetch-entries';
 import type { writeEntry } from './entries/write-entry';
 
-/** Validity brigade: staff record the expiry dates of goods. The module of the validity alerts uses `shared`. */
+/** Staff record the expiry dates of goods. The module of the validity alerts uses `shared`. */
 const brigadeModule = createModule({
   path: '/tools/validity-brigade',
   load: () => import('./Flow'),

@@ -19,7 +19,7 @@ export interface Approvals extends KindCounts {
   areListsKnown: boolean;
   /** As `areListsKnown`, and no service was being asked during the count. */
   isComplete: boolean;
-  /** The id of the counted store. */
+  /** The id of the store in which it was counted. */
   countedIn?: string;
   /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
@@ -166,7 +166,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       await finish('recorded');
     } catch (error) {
       console.error(`Error when refreshing "${kind.title}": ${(error as Error).message}`);
-      // Until the list comes after all, the user can ask again.
+      // The list may still come. Until then the request counts as lost, and the user can ask again.
       if (error instanceof TimeoutError)
         void fetching.then(() => finish('recorded')).catch(() => undefined);
       await finish('lost');

@@ -25,7 +25,7 @@ interface Refresh {
   number: number;
   /** `genMD5` of what was decided since the refresh began. Its answer may still list them. */
   decided: Set<string>;
-  /** The user has signed out. */
+  /** The user for whom the service was asked has signed out. */
   isCancelled: boolean;
 }
 

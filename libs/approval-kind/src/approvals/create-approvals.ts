@@ -40,7 +40,7 @@ export interface Decisions<Approval> {
   decidedBefore: Approval[];
   /** These stay in the list. */
   failed: Approval[];
-  /** The failed answers, also for the approvals in `decidedBefore`. */
+  /** Why a call failed, such as a refusal or no answer. Has the approvals in `decidedBefore`, too. */
   failures: ReadonlyMap<Approval, DecisionAnswer>;
 }
 

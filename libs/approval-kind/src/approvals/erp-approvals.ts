@@ -107,7 +107,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
     getFileStream(this: ReadPermit, fileId: unknown) {
       return service.get(this, path`/get/file/${fileId}`, { isFile: true });
     },
-    /** What the kind's module offers to the rest of the app and to other apps. */
+    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

@@ -90,7 +90,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
 
   return {
     ...approvals,
-    /** What the kind's module offers to the rest of the app and to other apps. */
+    /** What the kind's module offers to the rest of the app, and to other apps by the same names. */
     shared: { initModule: getPending, pendings, clear, getLoadStatus },
   };
 }

@@ -5,7 +5,7 @@ interface ActionDetails {
   cardIcon: string;
   icon: string;
   label: string;
-  /** Stands under the question. */
+  /** Stands under the question, for an action whose name doesn't say enough. */
   note?: string;
   /** The texts for several approvals at once. */
   many: { question: string; success: string; warning: string };

@@ -34,7 +34,7 @@ export function notifyDecisions<Approval extends object>(
     isAlone ? DECIDED_BEFORE : `${DECIDED_BEFORE}: ${labelOf(settings, it)}`,
   );
   notifyReasons([...reasons, ...decided], options);
-  // Then the notice from `notifyReasons` has said everything.
+  // If all documents had been decided before, the notice from `notifyReasons` has said everything.
   if (decidedBefore.length > 0 && done.length + failed.length === 0) return;
   const { success, warning } = ACTIONS[action].many;
   notifyBatch({ done, failed }, { all: success, some: warning, none: failureText }, options);

@@ -9,7 +9,7 @@ export interface GatewayOrderProduct {
 /** What the gateway says of every order; all prices are in reais. */
 export interface GatewayOrder<Product extends GatewayOrderProduct = GatewayOrderProduct> {
   order_id?: string;
-  /** By this the gateway knows the order. */
+  /** By this the gateway finds the order when it is decided. */
   hash?: string;
   client_description?: string;
   client_id?: string;

@@ -32,7 +32,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   };
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
-  /** For a decision that was not taken, or may not have been. */
+  /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
   failureText: string;
   /** Why the service refused a decision. Without one, the user reads `failureText`. */
   refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;
@@ -40,7 +40,7 @@ export interface ApprovalKindSettings<Approval extends object> {
   notifiesEachRefusal?: boolean;
   /** While several approvals are being chosen, a large "Aprovar" does the same as the small one below it. */
   hasLargeApproveButton?: boolean;
-  /** Stands above the list. */
+  /** Stands above the list, for what must be read before anything is decided. */
   notice?: string;
   sortFields: SortFields<Approval>;
   searchTexts(approval: Approval): unknown[];

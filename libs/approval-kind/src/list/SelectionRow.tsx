@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import type { ApprovalList } from './use-approval-list';
 
 interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
+  /** Offers to choose nothing once everything is chosen. */
   canClear?: boolean;
   /** Stands beside the button "Selecionar itens". */
   children: ReactNode;

@@ -80,5 +80,6 @@ export function formatDate(usDate: unknown, localeDate = secrets.BR_LOCALE_DATE)
   const time = DATE.exec(text)?.groups?.time;
   const date = new Date(time === '' ? `${text}T12:00` : text);
   if (time === undefined || Number.isNaN(date.getTime())) return '';
+  // Slashes stand between the parts, whatever the locale writes.
   return dateFormatFor(localeDate).format(date).replaceAll('-', '/');
 }

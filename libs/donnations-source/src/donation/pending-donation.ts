@@ -17,6 +17,7 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  *    marked, so that the next user doesn't take it for theirs (`ignoreSaleInLaterTries`).
  */
 
+/** The note about a donation that was sent: the donation itself, and the store's sales before it. */
 export interface SendNote {
   donation: IDonnation;
   /** The numbers of the sales before it. Absent if they couldn't be read. */
@@ -37,7 +38,7 @@ export interface RegisteredDonation {
 /** Under this subject the device keeps what it has of the store's donations. */
 export const donationSubject = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
-/** Whether the user has changed nothing in between. */
+/** Whether two versions of a donation are the same, because the user has changed nothing in between. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 

@@ -81,7 +81,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setQuestion('save');
-    // Meanwhile the store's donations are read. One that is missing there can later be known as this one.
+    // While the user decides, the store's donations are read. One that is missing there can later be known as this one.
     fetchDonationsBefore();
   };
   const handleCreate = () => {

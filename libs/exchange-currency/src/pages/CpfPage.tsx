@@ -39,12 +39,12 @@ export function CpfPage() {
   /** Only a whole CPF has points. */
   const isCpfComplete = cpf.includes('.');
   /**
-   * Until the user chooses, the service's first type. That can be the printed voucher: then no option is marked, and
-   * the user may still go on with it.
+   * The chosen type; until the user chooses, the service's first one. That can be the printed voucher: then no option
+   * is marked, and the user may still go on with it.
    */
   const voucherType = selectedVoucherType ?? (isCpfComplete ? voucherTypes[0] : undefined);
 
-  // The page opens for the next customer.
+  // The page opens for the next customer, without the data of the last one.
   useLayoutEffect(() => {
     setCpf('');
     setSelectedVoucherType(undefined);

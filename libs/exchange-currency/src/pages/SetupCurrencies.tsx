@@ -14,7 +14,7 @@ export function SetupCurrencies() {
   const { tags, coins, setCoins, ...totals } = useExchangeCurrency();
   const { calculatedValueCoins, calculatedVoucherValue } = totals;
   const { replace } = useNavigation();
-  // Each opening of the page begins a new count.
+  // Each opening of the page begins a new count, before the last one is drawn.
   useLayoutEffect(() => setCoins(INITIAL_VALUES_COINS), [setCoins]);
   return (
     <XPage>

@@ -16,7 +16,7 @@ import { TableCoins } from '../components/TableCoins';
 import { useExchangeCurrency } from '../contexts/exchange-currency';
 import { issueVoucher } from '../vouchers/issue-voucher';
 
-/** In the name of the type that is credited to the customer's digital wallet. */
+/** Stands in the name of the voucher type that is credited to the customer's digital wallet. */
 const WALLET_TYPE = 'VUVEDAVO';
 
 /** The last step: shows coins and voucher, then issues the voucher. */

@@ -21,7 +21,7 @@ import { keyOf, withoutItems } from '../order/items';
 import { getSendOutcome, sendOrder } from '../order/send-order';
 import { SUPPLY_ROUTES } from '../order/supply-routes';
 
-/** What opens the product page. */
+/** What the product page is opened with. */
 export interface OpenedItem {
   item: IOrderItem;
   preCollection: IOrderPreCollection;
@@ -103,7 +103,7 @@ function useOrderState() {
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
-    /** The ERP may have the order already: it was sent without a clear answer. */
+    /** Whether the order was sent without a clear answer, so that the ERP may have it already. */
     isPossiblySent: ({ store, id }: IOrderPreCollection) =>
       pendingWrites.has({ storeId: store, id }),
   };

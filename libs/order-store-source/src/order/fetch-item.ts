@@ -20,7 +20,7 @@ interface OrderableProduct {
   product: IProduct;
   supply: Supply;
   route: IOrderItem['type_collect'];
-  /** Of who orders. */
+  /** The directory login of who orders. */
   login: string;
 }
 

@@ -8,7 +8,7 @@ interface ListNfeButtonProps {
   state?: string;
 }
 
-/** One invoice in the list. Despite the arrow, a tap does nothing: there is no page for a single invoice. */
+/** Despite the arrow, a tap does nothing: there is no page for a single invoice. */
 export const ListNfeButton = ({ nfe, serie, protocol = '-', state }: ListNfeButtonProps) => (
   <>
     <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center">

@@ -45,7 +45,7 @@ function useProtocolState() {
     setSearched(manualData);
     const found = await searchNFManual(manualData);
     setSearched((now) => (now === manualData ? undefined : now));
-    if (!found) return; // a field was missing or wrong, of which `searchNFManual` has told the user
+    if (!found) return; // `searchNFManual` has told the user of a missing or wrong field
     if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
     addInvoice(found[0]);
     if (isHere()) push(LIST_PATH);
@@ -62,5 +62,5 @@ export const ProtocolProvider = ({ children }: { children: ReactNode }) => (
   <ProtocolContext value={useProtocolState()}>{children}</ProtocolContext>
 );
 
-/** What the pages share: the invoices found so far, and the two ways to find one. */
+/** The invoices found so far, and the two ways to find one. */
 export const useProtocol = () => useReadonlyContext(ProtocolContext);

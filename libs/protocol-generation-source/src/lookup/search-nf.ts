@@ -6,7 +6,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { objectionToKey } from './objection-to-key';
 
-/** The three texts that identify an invoice, as the user typed them. Absent until something is typed. */
+/** What identifies an invoice, as the user typed it. */
 export interface ManualData {
   nf?: string;
   serie?: string;
@@ -27,8 +27,8 @@ export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
 }
 
 /**
- * Finds an invoice by what the user has typed. Gives an empty list where there is none, and `undefined` where a field
- * is missing or wrong: the user has been told of that.
+ * Gives an empty list if there is no such invoice, and `undefined` if a field is missing or wrong: the user has been
+ * told of that.
  */
 export async function searchNFManual({
   nf,

@@ -5,7 +5,6 @@ import { ListNfeButton } from '../components/ListNfeButton';
 import { ProtocolHeader } from '../components/ProtocolHeader';
 import { useProtocol } from '../contexts/ProtocolProvider';
 
-/** The invoices that were found so far. */
 export function ListNFs() {
   const { listNF } = useProtocol();
   // An invoice that was read twice is listed twice, so rows are told apart by their index.

@@ -12,7 +12,6 @@ const FIELDS = [
   },
 ] as const;
 
-/** Looks an invoice up by its number, its series and its supplier. */
 export function ManualInput() {
   const { manualData, setManualData, isSearching, handleManual } = useProtocol();
   return (

@@ -158,7 +158,7 @@ function useQidState() {
     handleSave,
     remove,
     handleCreate,
-    /** The ERP may have the movement already: it was sent without a clear answer. */
+    /** Whether the movement was sent without a clear answer, so that the ERP may have it already. */
     isPossiblySent: (movement: IQidPreCollection) => pendingWrites.has(writeId(movement)),
     handleScan,
   };

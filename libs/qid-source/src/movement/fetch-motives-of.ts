@@ -1,10 +1,7 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import { fetchMotives, type Motives } from '@mobile/goods-movement';
 
-/**
- * The reasons of a destination: an empty list where it needs none, `undefined` when they could not be loaded. The tool
- * tells of that in the words that it has for all its lists.
- */
+/** As `fetchMotives`, but tells of a failure in the words that this tool has for all its lists. */
 export const fetchMotivesOf = async (
   readFrom: ReadFrom,
   destination: string,

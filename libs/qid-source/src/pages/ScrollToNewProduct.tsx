@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Stands below the list of products, and scrolls to its end when a product is added there. */
+/** Stands below the list, and scrolls to its end when a product is added. */
 export function ScrollToNewProduct({ count }: { count: number }) {
   const end = useRef<HTMLDivElement>(null);
   const before = useRef(count);
@@ -8,7 +8,7 @@ export function ScrollToNewProduct({ count }: { count: number }) {
     const isMore = count > before.current;
     before.current = count;
     if (!isMore) return;
-    // A frame later, because the list only then knows how tall the new row is.
+    // A frame later: only then the list knows how tall the new row is.
     const frame = requestAnimationFrame(() => end.current?.scrollIntoView({ block: 'end' }));
     return () => cancelAnimationFrame(frame);
   }, [count]);

@@ -4,8 +4,8 @@ const keys = new WeakMap<IQidItem, number>();
 let lastKey = 0;
 
 /**
- * The key of a row in the movement's list. The product can't be the key, since it may have been scanned twice. Nor can
- * the place: when a row is removed by a double tap, the next row would take its key and be removed by the second tap.
+ * A row's key can't be the product, which may have been scanned twice. Nor can it be the place: when a double tap
+ * removes a row, the next row would take its key and be removed by the second tap.
  */
 export function rowKey(item: IQidItem): number {
   const key = keys.get(item) ?? ++lastKey;

@@ -2,16 +2,16 @@ import type { IQidItem } from '@mobile/ondra-br-common-components';
 import { useEffect, useRef, useState } from 'react';
 import { isAboveStock } from '../movement/quantity';
 
-/** Milliseconds. After this pause without a key the quantity counts as typed. */
+/** After this pause the quantity counts as typed. */
 const DEBOUNCE_MS = 500;
 
 /**
- * Warns of a quantity that is more than the stock, once the user has stopped typing. A dialog that opened between two
- * keys would take the focus, and the field would keep only the first digits.
+ * Warns of a quantity above the stock, once the user has stopped typing. A dialog between two keys would take the
+ * focus, and the field would keep only the first digits.
  */
 export function useStockWarning() {
   const [itemAboveStock, setItemAboveStock] = useState<IQidItem>();
-  /** The item of which the user is about to be warned. */
+  /** Of this item the user is about to be warned. */
   const pending = useRef<{ item: IQidItem; timer: ReturnType<typeof setTimeout> }>(undefined);
 
   const cancelPending = () => {
@@ -37,7 +37,7 @@ export function useStockWarning() {
     onRemoved(item: IQidItem) {
       if (pending.current?.item === item) cancelPending();
     },
-    /** Wraps a button's action: if a warning is still due, the tap shows it instead, and the user has to tap again. */
+    /** Wraps a button's action: if a warning is due, the tap shows it instead, and the user has to tap again. */
     showPendingBefore: (action: () => unknown) => () => void (showPending() || action()),
   };
 }

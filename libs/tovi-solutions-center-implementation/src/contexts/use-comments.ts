@@ -20,8 +20,8 @@ import * as tickets from '../tickets/ticket-service';
  * 3. If it failed, the text is back in the field. If it was stored, it stands in the history at once, and the ticket is
  *    refreshed.
  *
- * If the user leaves the page before that, or the app ends, the ticket opens again with the comment that is still on
- * its way, or with the draft of one that nobody answered to.
+ * If the user leaves the page before that, or the app ends, the next opening of the ticket finds the comment that is
+ * still on its way, or the draft of one that nobody answered to.
  */
 export function useComments(opened: ITicketDetail) {
   const [ticket, setTicket] = useState(opened);

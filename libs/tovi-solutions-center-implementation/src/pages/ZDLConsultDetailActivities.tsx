@@ -24,7 +24,7 @@ function Activities({ ticket: opened }: { ticket: ITicketDetail }) {
   const { userAD } = useTickets();
   const { ticket, events, ...comment } = useComments(opened);
   const steps = useMemo(() => events.map(createTimelineStep), [events]);
-  // Ready for a photo button, which the group doesn't have yet.
+  // The group wants the page ready for a photo button, and has none yet.
   const { camera } = useTicketPhoto();
   const onBack = useGoBack();
   // `informedByAd` is misnamed: it has the login of the user whom the ticket is about. Only they can comment.

@@ -24,7 +24,7 @@ export interface PendingComment {
   outcome: Promise<Outcome>;
 }
 
-/** By ticket number. They are sent even if the user leaves the page. */
+/** By the number of their ticket. They are sent even if the user leaves the page. */
 const pendingComments = new Map<number, PendingComment>();
 
 export const getPendingComment = (ticketNumber: number): PendingComment | undefined =>
@@ -110,7 +110,7 @@ async function sendAndNotify(
 
 /**
  * Begins to send a comment. Sending goes on when the user leaves the page.
- * @param shownEvents
+ * @param shownEvents the ticket's history as it is shown
  */
 export function deliverComment(
   ticketNumber: number,

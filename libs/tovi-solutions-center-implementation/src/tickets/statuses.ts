@@ -14,7 +14,7 @@ const labels: Record<string, string> = {
   resuelto: 'Resolvido',
 };
 
-/** As a ticket passes them. */
+/** In the order in which a ticket passes them. */
 export const STATUS_ORDER = ['open', 'no_curso', 'resuelto', 'cerrado'];
 
 const lookUp = (table: Record<string, string>, status: string) => {

@@ -3,7 +3,7 @@ import type { ITicketEvent } from './ticket-records';
 
 const getTime = ({ date }: ITicketEvent) => Date.parse(date ?? '') || 0;
 
-/** In milliseconds. */
+/** In milliseconds; 0 without events. */
 export const getNewestTime = (events: ITicketEvent[]): number =>
   Math.max(0, ...events.map(getTime));
 

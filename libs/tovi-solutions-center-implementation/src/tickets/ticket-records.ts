@@ -22,7 +22,7 @@ export type ITicketDocument = Partial<
 export interface ITicketAttachment {
   /** What people call the file. */
   filename?: string;
-  /** Where the service keeps it. It is downloaded by the last piece. */
+  /** Where the service keeps it. The last piece is the name that it is downloaded by. */
   filepath?: string;
 }
 

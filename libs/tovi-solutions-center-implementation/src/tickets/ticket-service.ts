@@ -19,7 +19,7 @@ const service = defineClient({
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "05/03/2026": the picked day, in every time zone. */
+/** "05/03/2026". The day that was picked stays the same in every time zone. */
 const formatDay = (day?: Date) =>
   day ? `${twoDigits(day.getDate())}/${twoDigits(day.getMonth() + 1)}/${day.getFullYear()}` : '';
 

@@ -11,7 +11,7 @@ export interface ITimelineStep {
   comment: string[][];
 }
 
-/** An event as the history shows it, at the stores' time. */
+/** An event as the history shows it, with its time three hours behind UTC, as in the stores. */
 export function createTimelineStep({
   type = '',
   date,

@@ -6,7 +6,7 @@ interface EntryCardProps {
   remove(): void;
 }
 
-/** One expiry date of a product, with its quantity and a button that removes it. */
+/** One expiry date of a product. */
 export const EntryCard = ({ title, facts, remove }: EntryCardProps) => (
   <XCard>
     <XBox gap="s">

@@ -3,14 +3,13 @@ import { XModal } from '@team_tovi/kelpa';
 import { describeEntry } from '../entries/format-entry';
 
 interface RemovalModalProps {
-  /** The entry to remove. The dialog is closed without one. */
+  /** Without one, the dialog is closed. */
   entry?: IBrigadeEntry;
   remove(): void;
   /** The user closes the dialog, and the entry stays. */
   onClose(): void;
 }
 
-/** Asks before an expiry date is removed. */
 export const RemovalModal = ({ entry, remove, onClose }: RemovalModalProps) => (
   <XModal
     visible={entry !== undefined}

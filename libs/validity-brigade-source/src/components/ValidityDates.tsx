@@ -8,7 +8,7 @@ import { formatChangeTime } from '../entries/format-entry';
 import { EntryCard } from './EntryCard';
 import { RemovalModal } from './RemovalModal';
 
-/** The expiry dates that the ERP has of the chosen product. Each can be removed. */
+/** The expiry dates that the ERP has of the chosen product. */
 export function ValidityDates() {
   const { selectedProduct, setSelectedProduct, handleRemoveValidity } = useBrigade();
   const [entryToRemove, setEntryToRemove] = useState<IBrigadeEntry>();

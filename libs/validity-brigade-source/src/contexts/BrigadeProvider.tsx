@@ -10,5 +10,4 @@ export const BrigadeProvider = ({ children }: { children: ReactNode }) => (
   <BrigadeContext value={useBrigadeState()}>{children}</BrigadeContext>
 );
 
-/** What the screens of the validity brigade share: a copy, so that no screen changes it for the others. */
 export const useBrigade = (): Brigade => useReadonlyContext(BrigadeContext);

@@ -37,8 +37,8 @@ export function useBrigadeState() {
   const scanner = useScanner();
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
   /**
-   * The date and quantity to add. They stay when the user scans the next product from this one's page: the next product
-   * often has the same date and quantity. The next day the quantity is forgotten (`isOfDay`).
+   * The date and quantity to add. They stay when the user scans the next product from this one's page, since it often
+   * has the same. The next day the quantity is forgotten (`isOfDay`).
    */
   const [validity, setValidity] = useState<Date>();
   const [quantity, setQuantity] = useDraft(
@@ -143,7 +143,7 @@ export function useBrigadeState() {
     return true;
   }
 
-  /** Removes an expiry date from the ERP. Gives whether that worked: the page then takes it off the screen itself. */
+  /** Removes an expiry date from the ERP. Gives whether that worked: then the page takes it off the screen. */
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
       write({

@@ -5,14 +5,13 @@ import { useSyncExternalStore } from 'react';
 import { entryKey, withoutEntry } from './entry-key';
 
 const NO_ENTRIES: IBrigadeEntry[] = [];
-/** Counts the changes, so that `useCollected` notices them. */
+/** Makes `useCollected` notice changes. */
 const changes = createSharedState({ count: 0 });
 
 /** All expiry dates that this device has seen, of every store. */
 export const getCollected = (): IBrigadeEntry[] =>
   ValidityBrigadeClient.get('COLLECTEDS', NO_ENTRIES);
 
-/** Changes the collected dates, and tells the pages that show them. */
 export function changeCollected(edit: (entries: IBrigadeEntry[]) => IBrigadeEntry[]): void {
   void ValidityBrigadeClient.changeCollecteds(edit); // `getCollected` has the change at once, the device later
   changes.set({ count: changes.get().count + 1 });
@@ -27,7 +26,7 @@ export function removeFromDevice(entry: IBrigadeEntry): void {
   changeCollected((entries) => withoutEntry(entries, entry));
 }
 
-/** Milliseconds for which the ERP may still list an entry that it has removed. */
+/** For so long the ERP may still list an entry that it has removed. */
 const LISTING_LAG_MS = 60_000;
 
 /**

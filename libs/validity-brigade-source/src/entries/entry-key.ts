@@ -4,6 +4,5 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 export const entryKey = ({ DATA, HORA, SKU, LOJA }: IBrigadeEntry): string =>
   `${DATA}${String(HORA).padStart(6, '0')}${SKU}${LOJA}`;
 
-/** The entries except for one. */
 export const withoutEntry = (entries: IBrigadeEntry[], removed: IBrigadeEntry): IBrigadeEntry[] =>
   entries.filter((entry) => entryKey(entry) !== entryKey(removed));

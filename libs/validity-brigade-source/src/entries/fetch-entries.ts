@@ -17,7 +17,6 @@ export interface BrigadeQuery {
   value: string;
   /** The store's id. */
   store: string;
-  /** The directory login. */
   userAD: string;
 }
 
@@ -38,6 +37,6 @@ export const fetchEntries = (
     I_DATA: deviceDay(),
   });
 
-/** The entries of an answer. The answer gives the product's number once, here each entry gets it. */
+/** An answer gives the product's number once; here each entry gets it. */
 export const parseEntries = ({ ET_LISTA = [], E_CODSAP }: IBrigadeAnswer): IBrigadeEntry[] =>
   ET_LISTA.map((entry) => ({ ...entry, SKU: E_CODSAP }));

@@ -21,7 +21,7 @@ export interface IBrigadeProduct {
   listBrigade: IBrigadeEntry[];
 }
 
-/** Reads a product's expiry dates from the ERP, and keeps them on the device. Gives `undefined` when that fails. */
+/** Reads a product's expiry dates, and keeps them on the device. Gives `undefined` when that fails. */
 export async function readBrigade(
   readFrom: ReadFrom,
   query: BrigadeQuery,

@@ -1,7 +1,7 @@
-/** Where in the store the goods are: on the sales floor or in the store room. */
+/** On the sales floor or in the stockroom. */
 export type Place = 'hall' | 'deposit';
 
-/** Each place with its code in the ERP. */
+/** With the ERP's codes. */
 export const PLACES = {
   hall: { code: 'S', name: 'Salão' },
   deposit: { code: 'D', name: 'Depósito' },

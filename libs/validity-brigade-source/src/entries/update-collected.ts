@@ -2,11 +2,9 @@ import type { IBrigadeEntry } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 import { entryKey } from './entry-key';
 
-/** What the ERP has answered about a product. */
 interface FetchedEntries {
   SKU: string | number;
   LOJA: string;
-  /** The product's entries in the ERP. */
   found: IBrigadeEntry[];
   /** The collected entries when the ERP was asked. Its answer says nothing about entries that were added since. */
   collectedBefore?: IBrigadeEntry[];

@@ -22,7 +22,7 @@ import { PLACES } from '../entries/places';
 
 const MAX_QUANTITY = 99_999;
 
-/** The page of a scanned product: adds a new expiry date, and lists those that the ERP has for this place. */
+/** Adds an expiry date to the scanned product, and lists those that the ERP has for this place. */
 export function BrigadeItem() {
   const brigade = useBrigade();
   const { store, selectedProduct, handleScan, handleInclude: addEntry } = brigade;
@@ -49,7 +49,7 @@ export function BrigadeItem() {
     if (!validity) return;
     const isHere = rememberPage();
     if (!(await addEntry(quantity, formatErpDay(validity)))) {
-      // The user goes on to the next product all the same, so the message says what to enter again, and stays longer.
+      // The user goes on to the next product all the same: the message says what to enter again, and stays longer.
       notify('error', `Erro ao armazenar os dados. ${newEntryText}`, { duration: 15 });
     }
     setIncluding(false);

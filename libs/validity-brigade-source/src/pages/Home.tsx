@@ -4,7 +4,7 @@ import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage } from '@team_tovi
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { PLACES, type Place } from '../entries/places';
 
-/** Asks in which place of the store the user is going to look, then opens the scanner. */
+/** Asks in which place the user is going to look, then opens the scanner. */
 export function Home() {
   const { store, handleScan } = useBrigade();
   const { push } = useNavigation();
