@@ -32,7 +32,7 @@ const providers = [
   VehicleScheduleProvider,
 ];
 
-/** All indicators load when the module opens, whatever page is seen first: the service needs long to count. */
+/** All indicators load when the module opens: the service needs long to count. */
 const Provider = ({ children }: { children: ReactNode }) =>
   providers.reduceRight<ReactNode>((inner, Outer) => createElement(Outer, null, inner), children);
 

@@ -3,7 +3,7 @@ import styles from './CardShowMore.module.css';
 
 interface CardShowMoreProps {
   label: string;
-  /** The text beside the arrow. */
+  /** Beside the arrow. */
   subLabel?: string;
   description: string;
   percent: number;
@@ -13,7 +13,7 @@ interface CardShowMoreProps {
   onClick(): void;
 }
 
-/** A card with a figure, and its share as a bar. Its arrow opens the page with the details. */
+/** A card with a figure, and its share as a bar. The arrow opens the page with the details. */
 export function CardShowMore(props: CardShowMoreProps) {
   const { label, subLabel, description, percent, volume, disabled, onClick } = props;
   return (

@@ -18,11 +18,11 @@ import { useState } from 'react';
 import styles from './FilterPage.module.css';
 import { formatPeriod } from './format';
 
-/** A filter with options, of which one is chosen. */
+/** One of its options is chosen. */
 interface OptionFilter {
   title: string;
   value: string;
-  /** What its card says, if that isn't the value. */
+  /** What its card says in place of the value. */
   valueText?: string;
   options: string[];
   hasSearch?: boolean;
@@ -31,12 +31,12 @@ interface OptionFilter {
   onReset?(): void;
 }
 
-/** A filter by one day, or by a first and a last day. */
+/** One day, or a first and a last one. */
 interface PeriodFilter {
   title: string;
-  /** If the user picks nothing else, `onApply` gets this very array: the same object means "not changed". */
+  /** If the user picks nothing else, `onApply` gets this very array, which means "not changed". */
   days: Date[];
-  /** The user may apply it without any day, which lifts the filter. */
+  /** It may be applied without any day, which lifts the filter. */
   canBeEmpty: boolean;
   onApply(days: Date[]): void;
 }
@@ -44,25 +44,24 @@ interface PeriodFilter {
 export type Filter = OptionFilter | PeriodFilter;
 
 interface FilterPageProps {
-  /** The rows that are filtered. Without them the filter can't be applied, so the page says when they failed to load. */
+  /** The filtered rows. Without them no filter can be applied, so the page says when they failed to load. */
   query?: { hasFailed: boolean; refetch(): void };
   filters: Filter[];
   applyButton: { text: string; disabled?: boolean; onClick(): void };
-  /** Lifts all filters. */
   onClear(): void;
   onBack(): void;
 }
 
 /**
- * The filter page of an indicator, with a card for each filter. An option counts at once, a period when it is applied
- * in its sheet. The page's own apply button only leads to the rows.
+ * An indicator's filter page, with a card for each filter. An option counts at once, a period when it is applied in its
+ * sheet. The page's apply button only leads to the rows.
  */
 export function FilterPage({ query, filters, applyButton, onClear, onBack }: FilterPageProps) {
   const [openedTitle, setOpenedTitle] = useState<string>();
   const openedFilter = filters.find(({ title }) => title === openedTitle);
   const close = () => setOpenedTitle(undefined);
-  // What was picked is still there when the sheet opens again, applied or not, and even after "Limpar filtros". No page
-  // has two periods.
+  // What was picked is still there when the sheet opens again, applied or not, even after "Limpar filtros". No page has
+  // two periods.
   const [picked, setPicked] = useState(
     () => filters.find((filter) => 'days' in filter)?.days ?? [],
   );

@@ -8,11 +8,11 @@ interface FilterTabProps {
   setTab(tab: string): void;
 }
 
-/** The tabs of a page, in a row that scrolls sideways. */
+/** A page's tabs, in a row that scrolls sideways. */
 export function FilterTab({ tabs, current, setTab }: FilterTabProps) {
   const strip = useRef<HTMLDivElement>(null);
   const index = tabs.indexOf(current);
-  // The chosen tab may lie out of sight, for instance when it was chosen on another page: the row scrolls to it.
+  // The chosen tab may lie out of sight, for instance when it was chosen on another page.
   useEffect(() => {
     const tab = strip.current?.children[index];
     if (!(tab instanceof HTMLElement) || !strip.current) return;

@@ -12,8 +12,8 @@ interface IndicatorContentProps {
 const SKELETON_KEYS = [1, 2, 3, 4];
 
 /**
- * Shows an indicator's figures, with the time of their last update. Until they are there it shows placeholders, and
- * after a failure a button to try again.
+ * An indicator's figures, with the time of their last update; placeholders while they load, and a button to try again
+ * after a failure.
  */
 export function IndicatorContent({ query, children }: IndicatorContentProps) {
   if (query.hasFailed) return <LoadFailed onRetry={query.refetch} />;

@@ -7,15 +7,14 @@ interface IndicatorHeaderProps {
   subtitle?: string;
   storeId: string | undefined;
   onBack(): void;
-  /** The address of the indicator's filter page, if it has one. */
+  /** The filter page's address, if there is one. */
   filterPath?: string;
-  /** A filter is set, which the filter button shows. */
+  /** The filter button shows that a filter is set. */
   hasFilter?: boolean;
   /** The tabs. */
   children?: ReactNode;
 }
 
-/** The header of an indicator's pages. */
 export function IndicatorHeader(props: IndicatorHeaderProps) {
   const { title, subtitle, storeId = '', onBack, filterPath, hasFilter, children } = props;
   const { push } = useNavigation();

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './Line.module.css';
 
-/** A line with a label or name on the left, and what belongs to it on the right. */
+/** A label on the left, and what belongs to it on the right. */
 export const Line = ({ children }: { children: ReactNode }) => (
   <div className={styles.line}>{children}</div>
 );

@@ -1,6 +1,6 @@
 import { XEmptyState } from '@team_tovi/kelpa';
 
-/** Shown in place of the figures when there are none, or when the filters leave none. */
+/** In place of the figures when there are none, or the filters leave none. */
 export const NoData = ({ subtitle = 'Nenhum dado para o filtro selecionado' }) => (
   <XEmptyState type="up-to-date" centered title="Você tem tudo em ordem" subtitle={subtitle} />
 );

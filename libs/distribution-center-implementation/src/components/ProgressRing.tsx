@@ -10,9 +10,8 @@ interface ProgressRingProps {
 
 const STROKE = 5;
 
-/** A ring that is filled to `progress`, with a text in its middle. */
 export function ProgressRing({ progress = 0, size = 40, middleText }: ProgressRingProps) {
-  // By `pathLength` the circle counts as 100 long, so percents can be drawn as they are.
+  // With `pathLength` the circle counts as 100 long: percents can be drawn as they are.
   const circle = { cx: size / 2, cy: size / 2, r: (size - STROKE) / 2, pathLength: 100 };
   return (
     <div className={styles.root} style={{ width: size, height: size }}>

@@ -1,4 +1,4 @@
-/** What the chosen filters leave (`visibleRows`), and the load status of the figures. */
+/** What the filters leave (`visibleRows`), and the load status of the figures. */
 interface Outcome {
   hasFilter: boolean;
   visibleRows: unknown[];
@@ -6,7 +6,7 @@ interface Outcome {
   hasFailed: boolean;
 }
 
-/** The button of a filter page. Once the figures are there, it says how many rows the filters leave. */
+/** A filter page's button. Once the figures are there, it says how many rows the filters leave. */
 export function createApplyButton({
   hasFilter,
   visibleRows: { length },

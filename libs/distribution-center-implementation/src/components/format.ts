@@ -2,7 +2,7 @@ import { roundUp } from '../indicator/figures';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The device's own day and time: "05/03/2024 · 09:07". */
+/** By the device's time zone: "05/03/2024 · 09:07". */
 export function handleFormatLastUpdated(date: Date, withTime = true): string {
   const day = [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()];
   const time = [twoDigits(date.getHours()), twoDigits(date.getMinutes())];

@@ -30,10 +30,9 @@ function useTotals() {
 
 const DCContext = createContext({} as ReturnType<typeof useTotals>);
 
-/** Holds the figures of the module's first page, one for each indicator. */
+/** The figures of the module's first page, one for each indicator. */
 export const DCProvider = ({ children }: { children: ReactNode }) => (
   <DCContext value={useTotals()}>{children}</DCContext>
 );
 
-/** The figures of the first page. */
 export const useDC = () => useContext(DCContext);

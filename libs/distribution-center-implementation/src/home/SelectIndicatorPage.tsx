@@ -6,7 +6,7 @@ import { IndicatorContent } from '../components/IndicatorContent';
 import { useDC } from './DCProvider';
 import { INDICATORS, type ITotalizer } from './indicators';
 
-/** The module's first page: a card for each indicator of the distribution centre. */
+/** The module's first page: a card for each indicator. */
 export function SelectIndicatorPage() {
   const { totalizer, storeId = '', ...query } = useDC();
   const { replace } = useNavigation();
@@ -17,7 +17,7 @@ export function SelectIndicatorPage() {
         title="Minha Operação"
         subtitle="Indicadores Operacionais no CD"
         tags={[{ type: 'text', text: storeId }]}
-        // `replace` ends the module. Otherwise it would open with the same figures, and the same day, the next time.
+        // `replace` ends the module, which would else open with the same figures, and the same day, the next time.
         onBack={() => replace('/')}
       />
       <XBody isFull={query.hasFailed}>
@@ -44,7 +44,7 @@ function IndicatorCard({ row }: { row: ITotalizer }) {
 
   const open = () => {
     GoogleAnalytics.setLogEvent(`MY_OPERATION_CD_${analyticsEvent}_VIEW`, 'CLICK', '');
-    // Opened from here, the appointments begin without filters.
+    // From here, the appointments open without filters.
     push(`/distribution-center${path}`, { from: 'initial' });
   };
   if (calculatePercent) {

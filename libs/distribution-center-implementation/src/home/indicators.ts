@@ -2,10 +2,7 @@ import { number2Currency } from '@mobile/ondra-br-common-components';
 import { formatRoundedUp } from '../components/format';
 import { percentOf } from '../indicator/figures';
 
-/**
- * The figure of one indicator, as the service sends it for the first page. What `completed` is differs between the
- * indicators.
- */
+/** An indicator's figure on the first page. What `completed` means differs between the indicators. */
 export interface ITotalizer {
   name?: string;
   total?: number;
@@ -15,15 +12,15 @@ export interface ITotalizer {
 
 interface Indicator {
   title: string;
-  /** The end of the analytics event that tells of its opening. */
+  /** The end of the analytics event for its opening. */
   analyticsEvent: string;
   path: string;
   describe?(row: ITotalizer): string;
   /** The number on a card without a bar. */
   formatCount?(total: number): number | string;
-  /** The card can be opened even if there is nothing to count. */
+  /** It can be opened even if there is nothing to count. */
   opensWhenEmpty?: boolean;
-  /** How full the bar is. Only for cards that have one. */
+  /** How full the bar is, for cards that have one. */
   calculatePercent?(completed: number, total: number): number;
 }
 
@@ -45,7 +42,7 @@ export const INDICATORS: Record<string, Indicator> = {
     title: 'Notas em trânsito',
     analyticsEvent: 'NFTRANS',
     path: '/nf-trans',
-    // The service sends the invoices' worth as `completed`.
+    // `completed` is the invoices' worth.
     describe: ({ completed = 0 }) => number2Currency(completed),
     formatCount: (total) => total,
     opensWhenEmpty: true,
@@ -55,7 +52,7 @@ export const INDICATORS: Record<string, Indicator> = {
     analyticsEvent: 'OCCUPATIONCD',
     path: '/ocup-cd',
     describe: () => 'Ocupação geral do CD',
-    // The service sends the number of the centre's free places as `completed`.
+    // `completed` is the number of free places.
     calculatePercent: (free, total) => (total ? 100 - percentOf(free, total) : 0),
   },
   'vehicle-scheduling': {

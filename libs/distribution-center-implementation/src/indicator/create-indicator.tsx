@@ -9,20 +9,19 @@ import { createContext, type ReactNode, useCallback, useMemo, useState } from 'r
 import { type Endpoint, fetchIndicatorRows, TIMEOUT_SECONDS } from './fetch-indicator-rows';
 import { addOptions, type Options } from './filter-options';
 
-/** What the user has chosen on an indicator's pages. */
+/** What the user has chosen. */
 interface Selection<Filters> {
   filters: Filters;
   tab: string;
-  /** None while no store is chosen. */
+  /** Undefined while no store is chosen. */
   storeId: string | undefined;
 }
 
-/** What tells one indicator from another. */
 interface IndicatorSettings<Row, Filters, Name extends string> {
   endpoint: Endpoint;
   /** The request names the centre. Otherwise the answer has the rows of all centres. */
   sendsStoreId: boolean;
-  /** The request names a period. At first that is the day on which the indicator's page opens. */
+  /** The request names a period, at first the day on which the indicator's page opens. */
   sendsPeriod?: boolean;
   /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
   showsTimeOfCount: boolean;
@@ -31,28 +30,26 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   firstTab?: string;
   /** Leaves out the rows of other centres. */
   belongsToStore?(row: Row, storeId: string | undefined): boolean;
-  /** Whether a row is shown, given the chosen filters and tab. */
   isVisible(row: Row, selection: Selection<Filters>): boolean;
-  /** What the filter page offers, by a name for each list: every value that the rows have. */
+  /** What the filter page offers, by a name for each list: every value in the rows. */
   filterOptions: Record<Name, (row: Row) => string | undefined>;
 }
 
-/** The period that the request names. */
 interface Period {
   /** The period until the user chooses another: the day on which the page opened. */
   defaultDays: Date[];
-  /** The chosen one. As long as it is the same array as `defaultDays`, the user has chosen none. */
+  /** The chosen period. The same array as `defaultDays` while the user has chosen none. */
   filterDate: Date[];
 }
 
-/** Today from midnight on, as the date picker gives a day. */
+/** Today at midnight, as the date picker gives a day. */
 function createPeriod(): Period {
   const now = new Date();
   const defaultDays = [new Date(now.getFullYear(), now.getMonth(), now.getDate())];
   return { defaultDays, filterDate: defaultDays };
 }
 
-/** The period when a page opens. If a new day has begun, it is that day. A period that the user has chosen stays. */
+/** When a page opens, a new day takes the place of the last one. A chosen period stays. */
 function refreshPeriod(before: Period): Period {
   const today = createPeriod();
   if (Number(today.defaultDays[0]) === Number(before.defaultDays[0])) return before;
@@ -61,10 +58,10 @@ function refreshPeriod(before: Period): Period {
     : { ...before, defaultDays: today.defaultDays };
 }
 
-/** Always the same list: a new one at each render would have all that follows from the rows worked out again. */
+/** A new list at each render would have all that follows from the rows worked out again. */
 const NONE: never[] = [];
 
-/** A filter by days has a list as its value, all others a text. */
+/** A filter by days has a list as its value, others a text. */
 const isFilterSet = (value: unknown, defaultValue: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== defaultValue;
 
@@ -74,9 +71,9 @@ function parseCreatedAt(row: { createdAt?: string } | undefined): Date | undefin
 }
 
 /**
- * Makes one indicator of a distribution centre: a provider that holds its figures, and a hook for its pages. The
- * figures load when the module opens. The tab and filters that the user chooses only leave rows out (`visibleRows`),
- * and hold on all pages of the indicator until the module is left.
+ * Makes an indicator: a provider that holds its figures, and a hook for its pages. The figures load when the module
+ * opens. The chosen tab and filters only leave rows out (`visibleRows`), and hold on all pages of the indicator until
+ * the module is left.
  */
 export function createIndicator<
   Row extends { createdAt?: string },
@@ -120,7 +117,7 @@ export function createIndicator<
       [received, storeId],
     );
 
-    // What the filters have offered once stays on offer, even if later rows lack it.
+    // What the filters have offered stays on offer, even if later rows lack it.
     const [offered, setOffered] = useState({ rows: [] as Row[], options: {} as Options<Name> });
     if (rows.length > 0 && offered.rows !== rows) {
       setOffered({ rows, options: addOptions(offered.options, rows, settings.filterOptions) });
@@ -139,7 +136,7 @@ export function createIndicator<
       storeId,
       /** Every row of the centre. */
       rows,
-      /** The rows that the chosen tab and filters leave. */
+      /** Those that the chosen tab and filters leave. */
       visibleRows,
       lastUpdated: (showsTimeOfCount && parseCreatedAt(received[0])) || dataUpdatedAt,
       options: offered.options,
@@ -152,7 +149,7 @@ export function createIndicator<
         (days: Date[]) => setPeriod(({ defaultDays }) => ({ defaultDays, filterDate: days })),
         [],
       ),
-      /** Called when the indicator's page opens: the module may be open since yesterday. A chosen period stays. */
+      /** Called when the indicator's page opens: the module may be open since yesterday. */
       updateDefaultPeriod: useCallback(() => setPeriod(refreshPeriod), []),
       tab,
       setTab,
@@ -164,7 +161,7 @@ export function createIndicator<
     Provider: ({ children }: { children: ReactNode }) => (
       <Context value={useValue()}>{children}</Context>
     ),
-    /** Gives a copy, so that no page changes it for the others. */
+    /** A copy, so that no page changes it for the others. */
     useIndicator: () => useReadonlyContext(Context),
   };
 }

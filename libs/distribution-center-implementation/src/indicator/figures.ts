@@ -1,19 +1,18 @@
 import { parseNumber } from '@mobile/platform';
 
-/** Reads a figure of the service. What can't be read counts as 0, so that it doesn't spoil a sum. */
+/** What can't be read counts as 0, so that it doesn't spoil a sum. */
 export const parseFigure = (value: unknown): number => parseNumber(value) ?? 0;
 
-/** A part of a whole in percent; 0 if the whole is 0. */
+/** 0 if the whole is 0. */
 export function percentOf(part: number, whole: number): number {
   const percent = (part * 100) / whole;
   return Number.isFinite(percent) ? percent : 0;
 }
 
 /**
- * Rounds up. A sum of decimals may come to 7.000000000000001: that is 7, and not 8. Gives 0 for NaN, and for -0, which
- * would show as "-0".
+ * A sum of decimals may come to 7.000000000000001: that is 7, not 8. Gives 0 for NaN, and for -0, which would show as
+ * "-0".
  */
 export const roundUp = (value: number): number => Math.ceil(Math.round(value * 1e6) / 1e6) || 0;
 
-/** Rounds to two decimals. */
 export const roundToHundredths = (value: number): number => Number(value.toFixed(2));

@@ -1,6 +1,6 @@
 export type Options<Name extends string> = Record<Name, string[]>;
 
-/** Adds the values in new rows to those that the filters offer, sorted. `getValue` has a getter for each list. */
+/** Adds the values in new rows to those on offer, sorted. `getValue` has a getter for each list. */
 export function addOptions<Row, Name extends string>(
   known: Options<Name>,
   rows: Row[],

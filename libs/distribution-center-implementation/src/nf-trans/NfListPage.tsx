@@ -58,7 +58,7 @@ export function NfListPage() {
                     </XText>
                     <XText fontSize={11}>{number2Currency(parseFigure(row.nf_value))}</XText>
                   </div>
-                  {/* The code of the shipment, in the colour of the invoice's status. */}
+                  {/* The shipment's code, in the colour of the invoice's status. */}
                   <XTag text={row.code || '-'} color={statusColor(row)} />
                 </Line>
               )}

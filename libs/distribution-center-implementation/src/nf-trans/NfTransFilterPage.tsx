@@ -3,11 +3,10 @@ import { createApplyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
 import { useNfTrans } from './use-nf-trans';
 
-/** The filters of the invoices on their way. */
 export function NfTransFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useNfTrans();
   const { push } = useNavigation();
-  // The filters may have been opened from the invoices of one group. All ways lead to the list of groups.
+  // The filters may have been opened from one group's invoices. All ways lead to the list of groups.
   const leave = () => push('/distribution-center/nf-trans');
   return (
     <FilterPage
@@ -37,7 +36,7 @@ export function NfTransFilterPage() {
       ]}
       applyButton={{ ...createApplyButton(state), onClick: leave }}
       onClear={resetFilters}
-      // Each choice counts at once. A user who goes back without applying the filters gets the whole list.
+      // Each choice counts at once. Going back without applying lifts the filters.
       onBack={() => {
         resetFilters();
         leave();

@@ -9,7 +9,7 @@ import { NoData } from '../components/NoData';
 import { GROUPINGS, groupInvoices } from './groups';
 import { useNfTrans } from './use-nf-trans';
 
-/** The invoices on their way ("notas em trânsito"), added up by day, region or store. */
+/** Invoices on their way ("notas em trânsito"), added up by day, region or store. */
 export function NfTransPage() {
   const { visibleRows, tab, setTab, storeId, hasFilter, ...query } = useNfTrans();
   const { push } = useNavigation();
@@ -40,7 +40,7 @@ export function NfTransPage() {
                   title={key}
                   description={number2Currency(value)}
                   count={count}
-                  // Such as { Regional: 'Norte' }, which the list's page reads.
+                  // Such as { Regional: 'Norte' }.
                   onClick={() => push('/distribution-center/nf-trans/detail', { [tab]: key })}
                 />
               )}

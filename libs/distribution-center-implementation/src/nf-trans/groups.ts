@@ -1,7 +1,7 @@
 import { parseFigure } from '../indicator/figures';
 import type { INfTrans } from './use-nf-trans';
 
-/** What the invoices can be grouped by: the tabs of their page, and how each reads the group of an invoice. */
+/** The tabs, and how each reads the group of an invoice. */
 export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
   Data: ({ nf_created_at }) => nf_created_at ?? '',
   Regional: ({ region_store_destin }) => region_store_destin ?? '',
@@ -15,8 +15,8 @@ interface Group {
 }
 
 /**
- * Adds up the invoices of each group. Groups named by a whole number ("7", but not "07") come first, as in any object;
- * the others stand as they first occur.
+ * Adds up each group. Groups named by a whole number ("7", but not "07") come first, as in any object; the others stand
+ * as they first occur.
  */
 export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   const getGroup = GROUPINGS[grouping];
@@ -30,7 +30,7 @@ export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   return Object.values(groups);
 }
 
-/** The tab and colour of an invoice, by the code of its status. */
+/** An invoice's tab and colour, by `nf_status`. */
 const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' | 'gray' }> = {
   '': { tab: 'Aguardando', color: 'yellow' },
   '1': { tab: 'Autorizado', color: 'green' },

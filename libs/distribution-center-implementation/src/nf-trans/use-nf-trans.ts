@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** An invoice on its way to a store. All members are texts. */
+/** An invoice on its way to a store. */
 export interface INfTrans {
   /** When the service counted the figures. */
   createdAt?: string;
@@ -11,7 +11,7 @@ export interface INfTrans {
   nf_value: string;
   nf_number: string;
   nf_status: string;
-  /** The code of the shipment in which the invoice travels. */
+  /** The code of its shipment. */
   code: string;
   sap_control_number: string;
 }
@@ -25,7 +25,7 @@ export interface INfFilters {
 export const DEFAULT_FILTERS: INfFilters = { date: [], region: '', store: '' };
 
 /**
- * The midnight that "02/03/2026" begins with on this device. A text that is no day gives NaN, which is in no period.
+ * The midnight with which "02/03/2026" begins on this device. NaN, which is in no period, for a text that is no day.
  */
 function parseDay(text: string): number {
   const [, day, month, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
@@ -33,8 +33,8 @@ function parseDay(text: string): number {
 }
 
 /**
- * Only one of the filters counts: the period before the region, the region before the store. A user who picks a single
- * day gets all invoices since.
+ * Only one filter counts: the period before the region, the region before the store. A single day stands for all
+ * invoices since.
  */
 export function passesFilter(row: INfTrans, { date, region, store }: INfFilters): boolean {
   const [from, to = new Date()] = date;
@@ -51,7 +51,7 @@ export const { Provider: NfTransProvider, useIndicator: useNfTrans } = createInd
   sendsStoreId: true,
   showsTimeOfCount: true,
   defaultFilters: DEFAULT_FILTERS,
-  firstTab: 'Data', // the tabs only say by what the page groups the invoices
+  firstTab: 'Data', // the tabs only say by what the invoices are grouped
   isVisible: (row: INfTrans, { filters }) => passesFilter(row, filters),
   filterOptions: {
     regions: ({ region_store_destin }: INfTrans) => region_store_destin,

@@ -2,7 +2,7 @@ import { useGoBack } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
 import { ALL_POSITIONS, UNBLOCKED, useOcupCd } from './use-ocup-cd';
 
-/** The filter of the centre's occupation: all places, or only those that aren't blocked. */
+/** All places of the centre, or only those that aren't blocked. */
 export function FiltersPageOcup() {
   const { filters, setFilters, resetFilters } = useOcupCd();
   const goBack = useGoBack();
@@ -18,7 +18,7 @@ export function FiltersPageOcup() {
       ]}
       applyButton={{ text: 'Aplicar filtro', onClick: goBack }}
       onClear={resetFilters}
-      // The choice counts at once. A user who goes back without applying it sees all places again.
+      // The choice counts at once. Going back without applying lifts it.
       onBack={() => {
         resetFilters();
         goBack();

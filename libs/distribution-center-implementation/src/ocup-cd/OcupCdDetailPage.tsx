@@ -9,7 +9,7 @@ import styles from './OcupCdDetailPage.module.css';
 import { totalOccupation } from './total-occupation';
 import { ALL_POSITIONS, STORAGE_TABS, useOcupCd } from './use-ocup-cd';
 
-/** The share that the service sent; "-" if it sent none. */
+/** "-" if the service sent none. */
 const formatShare = (percent?: number | string | null) =>
   (percent ?? '') === '' ? '-' : `${percent}%`;
 

@@ -5,7 +5,7 @@ const isCount = (value: unknown) =>
   value !== null && value !== '' && Number.isFinite(Number(value));
 
 /**
- * How full all deposits are together, in percent. A row whose counts can't be read is left out.
+ * How full all deposits are together, in percent. Leaves out rows whose counts can't be read.
  * @param countedPlaces `ALL_POSITIONS` or `UNBLOCKED`
  */
 export function totalOccupation(rows: IOcupCd[], countedPlaces: string): number {

@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** How full one kind of deposit is: counts of its places, all and unblocked ones. Counts may be texts. */
+/** How full one kind of deposit is: counts of all and of unblocked places. */
 export interface IOcupCd {
   createdAt?: string;
   /** "S" dry, "F" cold. */
@@ -18,7 +18,7 @@ export interface IOcupCd {
 export const ALL_POSITIONS = 'Todas as Posições';
 export const UNBLOCKED = 'Posições Desbloqueadas';
 
-/** The tabs, with the `type` of their rows. */
+/** Tabs, with the `type` of their rows. */
 export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
@@ -28,5 +28,5 @@ export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndic
   defaultFilters: { position: ALL_POSITIONS },
   firstTab: 'Secos',
   isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
-  filterOptions: {}, // none that come from the rows: the filter page has two fixed ones
+  filterOptions: {}, // the filter page has two fixed ones
 });

@@ -8,7 +8,7 @@ import { Line } from '../components/Line';
 import styles from './OtsDetailPage.module.css';
 import { dateOf, type IOtPending, OPERATIONS, OT_TABS, STORAGE, useOts } from './use-ots';
 
-/** The transport orders ("OTs") of one date that nobody has finished. */
+/** Unfinished transport orders ("OTs") of one date. */
 export function OtsDetailPage() {
   const routeState = useInitialRouteState<{ created_at_ot: string }>();
   const date = routeState?.created_at_ot;
@@ -55,7 +55,7 @@ export function OtsDetailPage() {
 }
 
 function TaskCard({ row }: { row: IOtPending }) {
-  // An order of an unknown type is shown as one for storage.
+  // An unknown type is shown as storage.
   const { label, state } = OPERATIONS.find(({ code }) => code === row.type_operation) ?? STORAGE;
   return (
     <XCard>

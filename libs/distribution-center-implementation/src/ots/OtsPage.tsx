@@ -11,7 +11,7 @@ import { OPERATIONS, OT_TABS, TOTAL, useOts } from './use-ots';
 
 const formatTaskCount = (count: number) => `${count} tarefas`;
 
-/** The transport orders ("OTs") that nobody has finished: a ring by their type, and a card for each date. */
+/** Unfinished transport orders ("OTs"): a ring by their type, and a card for each date. */
 export function OtsPage() {
   const { rows, visibleRows, tab, setTab, storeId, ...query } = useOts();
   const { push } = useNavigation();

@@ -6,7 +6,7 @@ import { ProgressRing } from '../components/ProgressRing';
 import styles from './DataSummaryGraphComponent.module.css';
 import type { ISummary } from './summary';
 
-/** The summary above a list of appointments: their worth, their volume, and their share of all. */
+/** Above a list of appointments: their worth, their volume, and their share of all. */
 export const DataSummaryGraphComponent = (summary: ISummary) => (
   <XCard>
     <Line>

@@ -13,7 +13,7 @@ import {
   statusOf,
 } from './use-vehicle-schedule';
 
-/** What the letters on a card mean, for those who hear the page read out. */
+/** What the letters on a card mean, for screen readers. */
 const CODE_MEANINGS = new Map(
   Object.entries({ ...DISCHARGES, ...ORIGINS }).map(([words, code]) => [code, words]),
 );
@@ -39,7 +39,7 @@ const CodeLetter = ({ code }: { code: string }) =>
     </span>
   );
 
-/** One appointment ("protocolo") of a supplier. */
+/** A supplier's appointment ("protocolo"). */
 export function ProtocolCard({ row }: { row: IVehicleSchedule }) {
   const volume = parseFigure(row.protocol_volume);
   return (

@@ -16,7 +16,7 @@ import {
 } from './use-vehicle-detail-page';
 import { SCHEDULE_CODES, useVehicleSchedule } from './use-vehicle-schedule';
 
-/** The suppliers' appointments of one status. The returned ones are also reached by a tab of `VehicleSchedulePage`. */
+/** Appointments of one status. The returned ones are also reached by a tab of `VehicleSchedulePage`. */
 export function VehicleScheduleDetailPage() {
   const page = useInitialRouteState<IStatusPage>();
   const { visibleRows, storeId, hasFilter, ...query } = useVehicleSchedule();
@@ -39,7 +39,7 @@ export function VehicleScheduleDetailPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/vehicle-scheduling/filter"
-        // The returns are a tab, and all tabs lead back to the module's first page.
+        // The returns are a tab, and tabs lead back to the module's first page.
         onBack={isReturns ? () => push('/distribution-center') : goBack}
       >
         {isReturns && (

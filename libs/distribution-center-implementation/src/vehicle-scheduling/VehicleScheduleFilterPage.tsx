@@ -3,13 +3,12 @@ import { createApplyButton } from '../components/apply-button';
 import { FilterPage } from '../components/FilterPage';
 import { DISCHARGES, ORIGINS, useVehicleSchedule } from './use-vehicle-schedule';
 
-/** The filters of the suppliers' appointments. */
 export function VehicleScheduleFilterPage() {
   const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
   const { filterDate, setFilterDate } = state;
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
-  // The filters are opened from several pages. Both ways out lead to the first.
+  // Opened from several pages, but both ways out lead to the first.
   const leave = () => push('/distribution-center/vehicle-scheduling');
   const createFilter = (title: string, name: keyof typeof filters, offered: string[]) => ({
     title,
@@ -31,8 +30,7 @@ export function VehicleScheduleFilterPage() {
       ]}
       applyButton={{ ...createApplyButton(state), onClick: leave }}
       onClear={resetFilters}
-      // Each choice counts at once. A user who goes back without applying the filters gets all appointments of the
-      // period.
+      // Each choice counts at once. Going back without applying lifts all but the period.
       onBack={() => {
         resetFilters();
         leave();

@@ -20,8 +20,8 @@ export function VehicleSchedulePage() {
   const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => summarize(visibleRows), [visibleRows]);
-  // When the user comes from the module's first page, this page begins without filters, and with today unless they have
-  // chosen a period. The filter page opens it anew, without that route state.
+  // From the module's first page, this one opens without filters, and with today unless the user has chosen a period.
+  // The filter page opens it anew, without that route state.
   useLayoutEffect(() => {
     if (!isFirstVisit) return;
     resetFilters();
@@ -59,7 +59,7 @@ export function VehicleSchedulePage() {
   );
 }
 
-/** Only "No show" and "Recebido" have a bar with their share of all appointments. */
+/** Only "No show" and "Recebido" have a bar, with their share of all appointments. */
 function StatusCard({ card, open }: { card: IStatusCard; open(): void }) {
   const { title, count, totalMoney, totalVolume, percent, showMore: hasBar } = card;
   if (!hasBar) {

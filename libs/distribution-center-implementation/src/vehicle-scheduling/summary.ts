@@ -2,7 +2,6 @@ import { formatNumber, pluralEnding } from '../components/format';
 import { parseFigure, percentOf } from '../indicator/figures';
 import { SCHEDULE_CODES as CODES, type IVehicleSchedule, statusOf } from './use-vehicle-schedule';
 
-/** What a summary card shows. */
 export interface ISummary {
   title: string;
   description: string;
@@ -88,7 +87,7 @@ export function handleMountCard(rows: IVehicleSchedule[]) {
   return { dataSummaryGraph, dataSummaryGraphReturned, cards };
 }
 
-/** The summary above the list of a status. Most statuses have none. */
+/** Above the list of a status. Most statuses have none. */
 export function summaryOfStatus(rows: IVehicleSchedule[], code: string): ISummary | undefined {
   const { cards, dataSummaryGraphReturned } = handleMountCard(rows);
   if (code === CODES.RETURNED) return dataSummaryGraphReturned;

@@ -2,15 +2,14 @@ import { useNavigation } from '@mobile/feature-kit';
 import { SCHEDULE_CODES } from './use-vehicle-schedule';
 
 /**
- * These look like two tabs of one page, but each is a page of its own. So the right one is marked after a step back,
- * too.
+ * These look like two tabs of one page, but each is a page of its own: the right one is marked after a step back, too.
  */
 export const SCHEDULED = 'Agendados';
 export const RETURNS = 'Devolução';
 
 const SCHEDULING = '/distribution-center/vehicle-scheduling';
 
-/** What the page of one status is opened with. */
+/** Handed to the page of one status. */
 export interface IStatusPage {
   title: string;
   /** One of `SCHEDULE_CODES`. */
@@ -22,7 +21,7 @@ export interface IStatusPage {
 export function useVehicleDetailPage() {
   const { push } = useNavigation();
 
-  /** The page of the returns has its heading as the title, with nothing below. */
+  /** The returns have this heading as their title, with nothing below. */
   const handleToDetailPage = (title: string, type: string) => {
     const description = type === SCHEDULE_CODES.RETURNED ? '' : 'Protocolos de Agendamento';
     const page: IStatusPage = { title, type, description };

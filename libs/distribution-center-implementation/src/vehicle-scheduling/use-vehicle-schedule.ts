@@ -19,7 +19,7 @@ export interface IVehicleSchedule {
   protocol_refound_code_description?: string;
 }
 
-/** How an appointment stands, by the service's codes. */
+/** How an appointment stands. */
 export const SCHEDULE_CODES = {
   RETURNED: '000',
   OPEN: '001',
@@ -36,11 +36,11 @@ export const SCHEDULE_CODES = {
   NO_SHOW_DUE_TO_NO_CHANGE: '103', // nobody came, since the date hadn't been changed
 };
 
-/** The code of an appointment's status; "" if it has none. The service may send "1" for "001". */
+/** "" if it has none. The service may send "1" for "001". */
 export const statusOf = ({ schedule_code }: IVehicleSchedule): string =>
   schedule_code ? schedule_code.padStart(3, '0') : '';
 
-/** The filters' options, with the codes that they stand for in the rows. */
+/** The filters' options, with their codes in the rows. */
 export const DISCHARGES: Record<string, string> = { Paletizada: 'P', Estivada: 'E' };
 export const ORIGINS: Record<string, string> = {
   'Via SAP - Manual': 'M',
@@ -50,7 +50,6 @@ export const ORIGINS: Record<string, string> = {
 const matchesFilter = (selected: string, value: string, codes: Record<string, string> = {}) =>
   !selected || (codes[selected] ?? selected) === value;
 
-/** `useVehicleSchedule` gives the pages the appointments of the period, and what the chosen filters leave of them. */
 export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedule } =
   createIndicator({
     endpoint: 'vehicle-scheduling',

@@ -2,7 +2,6 @@ import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
 import { unitLabel, useVolumePending } from './use-volume-pending';
 
-/** The filters of the pending volume. */
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, visibleRows, options, ...query } = useVolumePending();
   const areRowsLoaded = !query.isLoading && !query.hasFailed;
@@ -41,11 +40,11 @@ export function FiltersPage() {
       applyButton={{
         text: `Aplicar filtros${areRowsLoaded ? ` (${visibleRows.length}) resultados` : ''}`,
         disabled: visibleRows.length === 0,
-        // The filters are opened from several pages. Applying them leads to the first, back to the one before.
+        // Opened from several pages. Applying leads to the first, back to the one before.
         onClick: () => push('/distribution-center/vol-pending'),
       }}
       onClear={resetFilters}
-      // Each choice counts at once. A user who goes back without applying the filters sees all quantities again.
+      // Each choice counts at once. Going back without applying lifts the filters.
       onBack={() => {
         resetFilters();
         goBack();

@@ -7,7 +7,7 @@ import { regionOf, unitLabel, useVolumePending } from './use-volume-pending';
 import { VolumePageLayout } from './VolumePageLayout';
 import { DELAYS, volumesBy } from './volumes';
 
-/** The pending volume of each region, for the delay that the user tapped ("48 Hrs."). */
+/** The pending volume of each region, for the tapped delay ("48 Hrs."). */
 export function RegionPage() {
   const routeState = useInitialRouteState<{ time: string }>();
   const delayLabel = routeState?.time ?? '';

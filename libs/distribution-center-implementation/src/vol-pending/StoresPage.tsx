@@ -8,7 +8,7 @@ import { regionOf, unitLabel, useVolumePending } from './use-volume-pending';
 import { VolumePageLayout } from './VolumePageLayout';
 import { volumesBy } from './volumes';
 
-/** The pending volume of each store of a region, for the delay that the user has tapped ("48h", as in the rows). */
+/** The pending volume of each store of a region, for the tapped delay ("48h", as in the rows). */
 export function StoresPage() {
   const routeState = useInitialRouteState<{ region: string; time: string }>();
   const { visibleRows, tab: stageTab, filters } = useVolumePending();

@@ -12,10 +12,7 @@ interface VolumePageLayoutProps {
   children: ReactNode;
 }
 
-/**
- * What the three pages of the pending volume have in common. The tabs are the stages; one that is chosen holds on all
- * pages.
- */
+/** Shared by the three pages of the pending volume. The tabs are the stages; a chosen one holds on all pages. */
 export function VolumePageLayout({ title, subtitle, children }: VolumePageLayoutProps) {
   const { storeId, hasFilter, tab, setTab, ...query } = useVolumePending();
   return (

@@ -23,7 +23,7 @@ export interface IVolumePending {
 }
 
 export interface IVolumePendingFilters {
-  /** The store that waits: `store_destin` of the rows, not their `store`. */
+  /** The store that waits: the rows' `store_destin`, not their `store`. */
   store: string;
   deposit: string;
   region: string;
@@ -45,7 +45,7 @@ type Stage = 'separated' | 'toseparate' | 'without_ot';
 
 const TOTAL = 'Total';
 
-/** The tabs, with the stages that each counts. */
+/** Tabs, with the stages that each counts. */
 export const STAGES: Record<string, Stage[]> = {
   [TOTAL]: ['separated', 'toseparate', 'without_ot'],
   'Sem OT': ['without_ot'],
@@ -56,11 +56,11 @@ export const STAGES: Record<string, Stage[]> = {
 /** The tabs that "Total" is made of. */
 const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 
-/** The sum of the values. NaN as soon as one of them can't be read. */
+/** NaN if one of them can't be read. */
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
-/** What a row has in the stages of a tab, as volumes or in kilograms. NaN if one of its quantities can't be read. */
+/** What a row has in a tab's stages, as volumes or in kilograms. NaN if a quantity can't be read. */
 export function getCalcVol(
   stageTab: string,
   row: IVolumePending,
@@ -71,7 +71,7 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** `getCalcVol` for the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
+/** For the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
 export const volumeOf = (
   stageTab: string,
   row: IVolumePending,
@@ -82,13 +82,15 @@ export const volumeOf = (
     0,
   );
 
-/** The word behind the quantities: "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way. */
+/**
+ * The word behind the quantities: "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way.
+ */
 export const unitLabel = (
   { factor }: IVolumePendingFilters,
   { forVolumes }: { forVolumes: string },
 ): string => (factor === 'VOLUME' ? forVolumes : 'Kg');
 
-/** The region of a row. Those without one have a card together. */
+/** Rows without a region have a card together. */
 export const regionOf = ({ region }: IVolumePending): string => region ?? '';
 
 const matchesFilter = (selected: string, value: string) => !selected || selected === value;
@@ -99,7 +101,7 @@ export const { Provider: VolumePendingProvider, useIndicator: useVolumePending }
   showsTimeOfCount: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
-  // The service sends the rows of all centres. An empty id stands for all of them, a missing one for none.
+  // The service sends all centres' rows. An empty id stands for all of them, a missing one for none.
   belongsToStore: ({ store }: IVolumePending, storeId) => storeId === '' || store === storeId,
   isVisible: (row: IVolumePending, { filters }) =>
     matchesFilter(filters.store, row.store_destin) &&

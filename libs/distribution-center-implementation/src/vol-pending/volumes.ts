@@ -1,7 +1,7 @@
 import { percentOf, roundToHundredths, roundUp } from '../indicator/figures';
 import { type IVolumePending, type IVolumePendingFilters, volumeOf } from './use-volume-pending';
 
-/** The delays as the screens write them, with the word that the rows have for each. */
+/** The delays as the screens write them, with the rows' word for each. */
 export const DELAYS: Record<string, string> = {
   '24 Hrs.': '24h',
   '48 Hrs.': '48h',
@@ -15,8 +15,8 @@ export interface Volume {
 }
 
 /**
- * Adds up the volume of each group, the largest first. `getGroup` gives the group of a row, and the tab says which
- * stages of a delivery count (`STAGES`). By the `filters` the volume may be in kilograms.
+ * The volume of each group, the largest first. `stageTab` says which stages of a delivery count (`STAGES`). By the
+ * `filters` the volume may be in kilograms.
  */
 export function volumesBy(
   rows: IVolumePending[],
@@ -32,9 +32,7 @@ export function volumesBy(
   return [...sums].map(([key, vol]) => ({ key, vol })).sort((a, b) => b.vol - a.vol);
 }
 
-/**
- * The volume and share of each delay. A volume is rounded up before its share is taken, so the shares can exceed 100.
- */
+/** A volume is rounded up before its share is taken, so the shares can exceed 100. */
 export function volumesByDelay(
   rows: IVolumePending[],
   stageTab: string,
