@@ -2,20 +2,18 @@ import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
 type Chunk = Rolldown.OutputChunk;
 
-/** The name of the file that Vite makes of the shell, libs/legacy/src/App.tsx. The entry asks for it as soon as it runs. */
+/** The file that Vite makes of the shell, libs/legacy/src/App.tsx. The entry asks for it as soon as it runs. */
 const SHELL_CHUNK = 'App';
 
-// A hint for the browser: it makes every function ready while the file arrives, and not one by one as the app first
-// calls them.
+// Tells the browser to make every function ready while the file arrives, not one by one at their first calls.
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
-/** In characters. Files above it hold what few users ever open, such as the code that makes PDF files. */
+/** In characters. Larger files hold what few users ever open, such as the code that makes PDF files. */
 const MAX_LENGTH_FOR_HINT = 400_000;
 
 const getChunks = (bundle: Rolldown.OutputBundle) =>
   Object.values(bundle).filter((it) => it.type === 'chunk');
 
-/** The given chunks, and all that they import. */
 function withImports(roots: Chunk[], all: Chunk[]): Chunk[] {
   const found = new Set(roots);
   // The loop also comes to what it adds on the way.
@@ -32,17 +30,14 @@ const createLink = (rel: string, file: string, attrs = {}): HtmlTagDescriptor =>
 });
 
 /**
- * Whether a start needs this chunk although no other chunk imports it directly. That holds for the code with which two
- * plugins work in a browser, and for the swipe back, which Ionic loads even though the app has it off.
+ * What every start needs although no chunk imports it directly: the code with which two plugins work in a browser, and
+ * the swipe back, which Ionic loads even though the app has it off.
  */
 const isLoadedByStart = ({ exports, moduleIds }: Chunk) =>
   exports.includes('createSwipeBackGesture') ||
   moduleIds.some((id) => /@capacitor\/(preferences|network)\/.*\/web\.js$/.test(id));
 
-/**
- * Speeds up the start of the built app: its page asks at once for all files that a start needs, instead of one file
- * asking for the next.
- */
+/** The page of the built app asks at once for all files that a start needs, instead of one file asking for the next. */
 export const quickStart = (): Plugin => ({
   name: 'quick-start',
   apply: 'build',

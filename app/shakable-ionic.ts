@@ -18,8 +18,8 @@ const REACT_MEMBERS = /\bReact\.(Component|PureComponent|memo)\b/g;
 
 /**
  * Lets the bundler leave out the components of Ionic that the app doesn't use. By itself, the bundler keeps every class
- * that extends `React.Component`, with all that the class draws: it takes the reading of a member of `React` for work
- * that must be done. A member that is imported by name is no such work, so the members are imported by name here.
+ * that extends `React.Component`, with all that the class draws: it takes reading a member of `React` for work that
+ * must be done, but not a member that is imported by name.
  */
 export const shakableIonic = (): Plugin => ({
   name: 'shakable-ionic',

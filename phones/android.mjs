@@ -5,10 +5,7 @@ import { patchFile } from './patch-file.mjs';
 
 const CRASHLYTICS_PLUGIN = "classpath 'com.google.firebase:firebase-crashlytics-gradle:3.0.8'";
 
-/**
- * Permissions that the in-app browser and analytics bring along. The app never uses them, and the store would show
- * them.
- */
+/** The in-app browser and analytics bring these along, and the store would show them. */
 const UNUSED_PERMISSIONS = [
   'android.permission.RECORD_AUDIO',
   'android.permission.MODIFY_AUDIO_SETTINGS',
@@ -32,8 +29,8 @@ const NOTIFICATION_ICON = `
 `;
 
 /**
- * The in-app browser's file provider, which is taken out. It claims the address of the app's own, and that ends the app
- * at its start on some phones: https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
+ * The in-app browser's file provider claims the address of the app's own, which ends the app at its start on some
+ * phones: https://github.com/ionic-team/capacitor-os-inappbrowser/issues/96
  */
 const REMOVED_FILE_PROVIDER = `
         <provider
@@ -42,8 +39,7 @@ const REMOVED_FILE_PROVIDER = `
 `;
 
 /**
- * The native part of the app. The page lies under the system's bars, whose signs are always dark: the page is light,
- * whatever look the phone has.
+ * The page lies under the system's bars, whose signs are always dark: the page is light, whatever look the phone has.
  */
 const MAIN_ACTIVITY = `import android.annotation.SuppressLint;
 import android.content.Intent;
@@ -81,7 +77,7 @@ public class MainActivity extends BridgeActivity {
     public void onSaveInstanceState(Bundle outState) {}
 }`;
 
-/** Pictures that Capacitor's command line has made would take the place of ours. */
+/** Capacitor's own pictures would take the place of ours. */
 function removeDefaultPictures(res) {
   for (const folder of readdirSync(res)) {
     for (const file of readdirSync(join(res, folder))) {

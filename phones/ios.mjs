@@ -31,10 +31,7 @@ const INFO_PLIST = {
   ITSAppUsesNonExemptEncryption: false,
 };
 
-/**
- * Hands Firebase's token to the push plugin: our push service wants that one, and Firebase needs Apple's token to make
- * it.
- */
+/** Hands Firebase's token, which our push service wants, to the push plugin. Firebase makes it from Apple's. */
 const PUSH_TOKEN_METHODS = `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
         Messaging.messaging().apnsToken = deviceToken
@@ -52,16 +49,13 @@ const PUSH_TOKEN_METHODS = `
     }
 `;
 
-/** Two libraries that the plugins need and don't bring: that of analytics, and that of Firebase's push tokens. */
+/** Libraries that the plugins need and don't bring: for analytics, and for Firebase's push tokens. */
 const EXTRA_PODS = `
   pod 'CapacitorFirebaseAnalytics/AnalyticsWithoutAdIdSupport', :path => '../../node_modules/@capacitor-firebase/analytics'
   pod 'FirebaseMessaging'
 `;
 
-/**
- * A step of the build that sends what makes crash reports readable. It comes last, since it reads what the build has
- * made.
- */
+/** Sends what makes crash reports readable. This step comes last, since it reads what the build has made. */
 const UPLOAD_SYMBOLS = {
   shellPath: '/bin/sh',
   shellScript: '"$PODS_ROOT/FirebaseCrashlytics/run"',
@@ -74,7 +68,7 @@ const UPLOAD_SYMBOLS = {
   ],
 };
 
-/** Adds a file to the project, and to what the built app brings along. */
+/** Also puts the file into the built app. */
 function addResource(project, target, name) {
   const file = project.addFile(name, project.findPBXGroupKey({ path: 'App' }), { target });
   project.pbxFileReferenceSection()[file.fileRef] = {
@@ -108,8 +102,7 @@ export function customizeIos(folder) {
   if (hasFirebase) cpSync(firebaseConfig, join(app, 'GoogleService-Info.plist'));
 
   const info = join(app, 'Info.plist');
-  // These storyboards would make a second window, and start the app on a television, too. The scene makes the window
-  // that is needed.
+  // These storyboards would make a window beside that of the scene, and start the app on a television, too.
   patchFile(info, [
     [/<key>UIMainStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
     [/<key>UISceneStoryboardFile<\/key>\s*<string>.*<\/string>/, ''],
@@ -121,8 +114,8 @@ export function customizeIos(folder) {
     ['// Override point for customization after application launch.', 'FirebaseApp.configure()'],
     [/\n\}\s*$/, `${PUSH_TOKEN_METHODS}}\n`],
   ]);
-  // A television that shows the phone is a scene, too. It must not get a page of its own: two pages would use up each
-  // other's token for the session, and the user would be signed out.
+  // A television that shows the phone is a scene, too, but must get no page: two pages would use up each other's token
+  // for the session, and the user would be signed out.
   patchFile(join(app, 'SceneDelegate.swift'), [
     [
       'guard let windowScene = scene as? UIWindowScene else',

@@ -9,9 +9,9 @@ import { customizeIos, setIosVersion } from './ios.mjs';
 import { findMissingRequirements } from './plugin-requirements.mjs';
 
 /**
- * `npm run phones`: builds the pages, makes the native projects where they are missing, and puts the pages into them. The
- * projects are made by Capacitor's command line and changed by android.mjs and ios.mjs. At the end
- * plugin-requirements.mjs looks whether the plugins find what they need.
+ * `npm run phones`: builds the pages and puts them into the native projects. Where these are missing, Capacitor's
+ * command line makes them, and android.mjs and ios.mjs change them. At the end plugin-requirements.mjs looks whether
+ * the plugins find what they need.
  */
 
 const PROJECTS = {

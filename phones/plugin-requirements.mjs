@@ -7,7 +7,7 @@ const SOURCE_FILES = {
   ios: '{*.podspec,ios/**/*.swift}',
 };
 
-/** The Android permission that each plugin needs and doesn't declare itself: the app has to. */
+/** The Android permissions that the app has to declare for its plugins. */
 const PERMISSIONS = {
   '@capacitor-community/camera-preview': 'CAMERA',
   '@capacitor-mlkit/barcode-scanning': 'CAMERA',
@@ -27,10 +27,7 @@ function* readNativeSources(platform) {
 
 const readNumber = (file, pattern) => Number(readFileSync(file, 'utf8').match(pattern)?.[1]);
 
-/**
- * What the plugins need and the projects lack, a line each. A new version of a plugin may need more than before, and
- * only its sources tell.
- */
+/** Gives a line for each. A new version of a plugin may need more, and only its sources tell. */
 export function findMissingRequirements() {
   const missing = [];
   const minAndroid = readNumber('android/variables.gradle', /minSdkVersion = (\d+)/);
@@ -45,8 +42,7 @@ export function findMissingRequirements() {
       missing.push(`${plugin} needs ${permission}`);
     }
   }
-  // A user who comes back by the app's icon with a code for the sign-in must find the sign-in, and no second copy of
-  // the app above it.
+  // A user who comes back by the app's icon with a code for the sign-in must find the sign-in.
   if (!manifest.includes('android:launchMode="singleTop"')) {
     missing.push('The sign-in needs launchMode singleTop');
   }

@@ -1,10 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { ICONS, isSection, SYMBOLS } from '../house/kelpa/src/icon/names';
 
-/**
- * `npm run icons`: makes the files of icons for the UI kit from the drawings that its table of names lists. Run it after
- * a change of that table.
- */
+/** `npm run icons`: makes the UI kit's files of icons from its table of names. Run it after a change of that table. */
 
 const DRAWINGS_FOLDER = 'node_modules/@phosphor-icons/core/assets';
 const ICON_FOLDER = 'house/kelpa/src/icon';

@@ -25,8 +25,8 @@ function findTapPoint(name: string) {
 }
 
 /**
- * A page to which Playwright doesn't listen: that would slow down its scripts by more than many a start of the app
- * takes. The store manager is signed in, unless `open` is given somebody else.
+ * Playwright doesn't listen to this page: that would slow its scripts down by more than many a start takes. The store
+ * manager is signed in, unless `open` is given somebody else.
  */
 export class LowOverheadPage {
   private lastId = 0;
@@ -56,9 +56,9 @@ export class LowOverheadPage {
     await page.send('Emulation.setDeviceMetricsOverride', screen);
     await page.send('Emulation.setTouchEmulationEnabled', { enabled: true });
     await page.send('Page.enable');
-    // By these, measurements ask the page which texts can be seen.
+    // Measurements ask these which texts can be seen.
     await page.addInitScript(VISIBILITY_HELPERS);
-    // Nothing is served at this address. So the page has the app's origin and storage, but the app doesn't run yet.
+    // Nothing is served there, so the page has the app's origin and storage, but no app runs yet.
     await page.goto('/svc/blank');
     await page.waitFor(`location.pathname === '/svc/blank' && document.readyState === 'complete'`);
     for (const { name, value } of createLocalStorage(sandbox, person)) {
@@ -118,14 +118,12 @@ export class LowOverheadPage {
     }
   }
 
-  /** Touches the button as soon as it can be touched. */
   async tap(name: string): Promise<void> {
     const point = await this.waitFor<{ x: number; y: number }>(`(${findTapPoint})('${name}')`);
     await this.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [point] });
     await this.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
-  /** Types into the field as soon as it is there. */
   async type(placeholder: string, text: string): Promise<void> {
     const field = `document.querySelector('[placeholder="${placeholder}"]')`;
     await this.waitFor(`${field} !== null`);

@@ -1,15 +1,12 @@
 // For its types alone: `LowOverheadPage` and `createPhoneContext` put the functions into their pages.
 import './visibility-helpers';
 
-/**
- * Runs in the page. `window.shown` becomes the time in milliseconds until the first frame that shows the text. It
- * counts from now, or from the next `event`.
- */
+/** Runs in the page: `window.shown` becomes the time that `measureUntilShown` gives. */
 function watchForText(text: string, event?: string) {
   const shown = new Promise<number>((resolve, reject) => {
     setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
     const start = (from: number) => {
-      // Asked after the frame, not before: a page becomes visible within the frame that draws it.
+      // Asked after the frame: a page becomes visible within the frame that draws it.
       const check = () =>
         window.waitForPaint().then(() => {
           if (window.isTextVisible(text)) resolve(performance.now() - from);
@@ -40,7 +37,7 @@ export async function measureUntilShown(
   return (await page.evaluate('window.shown')) as number;
 }
 
-/** Taps a button. Gives the milliseconds from the moment in which the finger leaves until a frame shows the text. */
+/** The same from the moment in which the finger leaves the button. */
 export const measureTap = (
   page: Page & { tap(name: string): Promise<void> },
   button: string,

@@ -31,7 +31,7 @@ export async function createPhoneContext(browser: Browser, sandbox: Sandbox) {
       origins: [{ origin: sandbox.url, localStorage: createLocalStorage(sandbox) }],
     },
   });
-  // By these, measurements ask the page which texts can be seen.
+  // Measurements ask these which texts can be seen.
   await context.addInitScript({ content: VISIBILITY_HELPERS });
   return context;
 }

@@ -18,7 +18,7 @@ function watchFrames(texts: string[]) {
       .getEntriesByType('resource')
       .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
       .map(({ name }) => name);
-  // Asked after the frame, not before: a page becomes visible within the frame that draws it.
+  // Asked after the frame: a page becomes visible within the frame that draws it.
   const check = () =>
     window.waitForPaint().then(() => {
       if (window.isTextVisible(texts[frames.length] ?? '')) frames.push(performance.now());
@@ -43,10 +43,7 @@ export async function startPage(
   return found;
 }
 
-/**
- * The milliseconds that the bare page shell takes to start. They are the yardstick for what the shell can't do itself,
- * such as live updates.
- */
+/** In milliseconds: the yardstick for what the shell can't do itself, such as live updates. */
 export async function measureShellStart(browser: Browser, shell: Sandbox): Promise<number> {
   const { frames } = await startPage(browser, shell, ['Lista']);
   return frames[0] ?? Number.NaN;

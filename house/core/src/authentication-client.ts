@@ -3,7 +3,7 @@ import secrets from '@mobile/secrets';
 
 export interface TokenRecord {
   access_token: string;
-  /** In seconds. It comes as a text when it is read from an address. */
+  /** In seconds; a text when read from an address. */
   expires_in: number | string;
   token_type: string;
 }
@@ -13,10 +13,7 @@ export interface SignOnInfo {
   unique_name?: string;
 }
 
-/**
- * Who signed on, kept on the device under "@session" until they sign out or somebody else signs on. The token that
- * proved it isn't kept.
- */
+/** Who signed on, until they sign out or somebody else signs on. The token that proved it isn't kept. */
 const store = persistedStore<{ SESSION: SignOnInfo }>('@session', { owner: 'session' });
 
 /** The identity service knows the person, but not as a user of the group (status 206). `data` holds what it knows. */
@@ -27,13 +24,13 @@ export class RegistrationNeeded extends HttpError {
 /** How many times somebody has tried to sign on. */
 let attempts = 0;
 
-/** The group's single sign-on, and who has signed on by it. The app's own tokens are kept by its `AuthClient`. */
+/** The group's single sign-on. `AuthClient` keeps the app's own tokens. */
 export const AuthenticationClient = {
   boot: (): Promise<void> => store.boot(),
 
   /**
-   * Whether somebody has signed on. The identity service's token ends within the hour, but only the sign-on needs it.
-   * The app's own service decides when the session ends.
+   * The identity service's token ends within the hour, but only the sign-on needs it: the app's own service decides
+   * when the session ends.
    */
   isAuthenticated: (): boolean => store.get('SESSION') !== null,
 
@@ -57,7 +54,7 @@ export const AuthenticationClient = {
     if (attempt === attempts) await store.set('SESSION', { email, unique_name });
   },
 
-  /** Who signed on; empty without a session. */
+  /** Empty without a session. */
   getInfo: (): SignOnInfo => store.get('SESSION') ?? {},
 
   async signOut(): Promise<void> {

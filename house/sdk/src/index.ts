@@ -2,8 +2,8 @@
 import { type HttpAnswer, HttpError, sendByFetch } from '@mobile/platform';
 
 /**
- * What every feature module extends. This app reads nothing of it, and so hands over no `extensions`: what it needs of a
- * module, `createModule` adds.
+ * What every feature module extends. This app hands over no `extensions`: what it needs of a module, `createModule`
+ * adds.
  */
 class BaseModule<Extensions extends object = object> {
   constructor(readonly extensions: Extensions = {} as Extensions) {}
@@ -34,6 +34,6 @@ class RESTClient {
   };
 }
 
-/** The classes are exported both ways, since modules import them both ways. */
+/** Modules import the classes both ways. */
 export const Lib = { BaseModule, WithBootedClient, RESTClient };
 export { BaseModule, HttpError, RESTClient, WithBootedClient };

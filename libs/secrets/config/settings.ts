@@ -1,6 +1,6 @@
 /**
- * What the environment of a build must give, from its variables or from `.env.production`. A missing one stops the
- * build. `secrets` in libs/secrets/src gives them to the app.
+ * What a build needs from its environment or from `.env.production`. A missing one stops the build. `secrets` in
+ * libs/secrets/src gives them to the app.
  */
 export const REQUIRED = [
   // The addresses of services, with what each has:
@@ -50,7 +50,7 @@ export const REQUIRED = [
   'REACT_APP_STORE_API_JEMB',
 ] as const;
 
-/** The name under which both app stores and both phones know the app. */
+/** The app's name for app stores and phones. */
 export const APP_ID = 'br.com.murvanel.minhamurva';
 
 /** What holds unless a deployment's environment says otherwise. */
@@ -80,10 +80,7 @@ export const DEFAULTS = {
   JEMB_SITE_URL: 'https://www.jemb.example',
 } as const;
 
-/**
- * Keys that nothing here needs any more. Their readers find them empty: an environment that still has them must not put
- * them into the app.
- */
+/** Keys that nothing here needs any more. They are always empty, so that no environment puts them into the app. */
 const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
 
 export type Settings = Record<
@@ -102,8 +99,8 @@ export function settingsFrom(env: Record<string, string | undefined>): Settings 
 }
 
 /**
- * The settings that keep a build off people's phones: addresses that lead nowhere, since `.example` stands in for a
- * real one, and addresses that phones refuse, since they have no server or no encryption.
+ * Addresses that no build for phones may have: `.example` stands in for a real one, and phones refuse those without a
+ * server or without encryption.
  */
 export function unfitForPhones(settings: Settings): string[] {
   return Object.entries(settings)

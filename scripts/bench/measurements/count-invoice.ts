@@ -10,7 +10,7 @@ import type { Measurement } from '../measurement';
 import { createPhoneContext, PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
-/** The app may take this many times as long as the page shell. On a quiet machine that allows the app 100 ms. */
+/** Of the app's time to the shell's. It allows the app 100 ms on a quiet machine. */
 const MAX_RATIO = 1;
 
 /** For `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
@@ -24,10 +24,7 @@ async function slowDown(page: Page): Promise<void> {
   await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
 }
 
-/**
- * Counts the last products of a long invoice, while the service leaves the app without an answer. Gives the time from
- * each count to the next scan.
- */
+/** Gives the time from each count to the next scan, while the service leaves the app without an answer. */
 async function countLastProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const { longest } = deliveries;
   const items = createInvoiceItems(longest);
@@ -70,7 +67,7 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
   return times;
 }
 
-/** For comparison: what the page shell takes to show its list after a tap. */
+/** For comparison: the time from a tap to the shell's list. */
 async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
   const { address, buttonText, rowText } = LONG_LISTS.shell;
   const context = await createPhoneContext(browser, shell);

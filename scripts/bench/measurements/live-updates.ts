@@ -9,10 +9,7 @@ import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
-/**
- * Live updates may keep the page from answering a tap for this share of the time that the page shell takes to start:
- * 50 ms on a quiet machine.
- */
+/** Of the longest time for which a tap gets no answer to the shell's start. It allows 50 ms on a quiet machine. */
 const MAX_RATIO = 0.24;
 const RUNS = 5;
 

@@ -9,12 +9,9 @@ import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 11;
-/** For the first opening, the app may take this many times as long as the page shell: 350 ms on a quiet machine. */
+/** Of the app's time to the shell's, for the first opening. It allows the app 350 ms on a quiet machine. */
 const MAX_RATIO_FIRST = 2.45;
-/**
- * For a list that was open before, the app may take this share of the shell's time. On a quiet machine that allows the
- * app 100 ms.
- */
+/** The same for a list that was open before: 100 ms. */
 const MAX_RATIO_AGAIN = 0.83;
 
 interface Opening {
@@ -22,10 +19,7 @@ interface Opening {
   again: number;
 }
 
-/**
- * Opens the list as a user does: from the card of the restocking tasks to their sections, and from a section to the rows.
- * Then goes back, and opens the rows again.
- */
+/** Opens the list by the card of the restocking tasks and a section. Then goes back, and opens it again. */
 async function measureApp(browser: Browser, app: Sandbox): Promise<Opening> {
   const { buttonText, rowText } = LONG_LISTS.app;
   const page = await LowOverheadPage.open(browser, app);

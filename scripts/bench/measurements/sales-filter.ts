@@ -10,16 +10,15 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
 const STORES = 500;
-/** The app may take at most this share of the shell's time. On a quiet machine that allows the app 100 ms. */
+/** Of the app's time to the shell's. It allows the app 100 ms on a quiet machine. */
 const MAX_RATIO = 0.75;
 /**
- * After a change of its filters, every sales screen shows placeholders for this many milliseconds, however fast it is:
- * `PLACEHOLDER_MS` in libs/sales-module.
- * So they are subtracted from the measured time.
+ * Every sales screen shows placeholders for so long after a change of its filters, however fast it is: `PLACEHOLDER_MS`
+ * in libs/sales-module. So they are subtracted from the measured time.
  */
 const PLACEHOLDER_MS = 1000;
 
-/** Has the service give the manager's few stores again and again, until they are many. */
+/** The service gives the manager's few stores again and again. */
 function mockManyStores(app: Sandbox): () => void {
   return app.mockResponse('POST /br/daily/store', {
     transform: (stores: { info: object }[]) =>
@@ -31,8 +30,8 @@ function mockManyStores(app: Sandbox): () => void {
 }
 
 /**
- * Changes the filter "Ver Por" of the sales list to another measure, the margin. Gives the time from "Aplicar Filtros"
- * to the list with the margins. Between the taps it waits as long as a person looks at the screen (`pauseLikeUser`).
+ * Changes the filter "Ver Por" of the sales list to the margin. Gives the time from "Aplicar Filtros" to the list with
+ * the margins.
  */
 async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
   const page = await LowOverheadPage.open(browser, app);
@@ -41,7 +40,6 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
   await page.tap('Gestão');
   await page.tap('Vendas Online');
   await page.waitFor(`window.isTextVisible('Comparativo hora fechada')`);
-  // A user, too, reads each screen for a moment before the next tap.
   await pauseLikeUser();
   await page.evaluate(`document.querySelector('[aria-label="Abrir filtros"]').click()`);
   await page.tap('Ver Por');
@@ -57,17 +55,14 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
   return time - PLACEHOLDER_MS;
 }
 
-/**
- * Opens the shell's list, closes it by the same button, and gives the time that it takes to open again. The second
- * opening is the one to compare, because the app's list has been drawn before, too.
- */
+/** Gives the time in which the shell's list opens again: the app's list has been drawn before, too. */
 async function measureShell(browser: Browser, shell: Sandbox): Promise<number> {
   const { address, buttonText, rowText } = LONG_LISTS.shell;
   const page = await LowOverheadPage.open(browser, shell);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await measureTap(page, buttonText, rowText);
-  // The same button takes the list away.
+  // The same button closes the list.
   await page.tap(buttonText);
   const time = await measureTap(page, buttonText, rowText);
   await page.close();

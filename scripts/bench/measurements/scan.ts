@@ -8,7 +8,7 @@ import type { Measurement } from '../measurement';
 import { createPhoneContext } from '../phone-context';
 
 const RUNS = 7;
-/** The app may take at most this share of the page shell's time: 50 ms on a quiet machine. */
+/** Of the app's time to the shell's. It allows the app 50 ms on a quiet machine. */
 const MAX_RATIO = 0.88;
 
 /** Scans one product after the other. Gives the time from each scan to the product's row in the list. */
@@ -30,7 +30,7 @@ async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   return times;
 }
 
-/** For comparison: what the page shell takes to show its list after a tap. */
+/** For comparison: the time from a tap to the shell's list. */
 async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
   const context = await createPhoneContext(browser, shell);
   const page = await context.newPage();

@@ -9,9 +9,9 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
 const RUNS = 5;
-/** The first cards may take this many times as long as the page shell takes to start: 400 ms on a quiet machine. */
+/** Of the time until the first cards to the shell's start. It allows 400 ms on a quiet machine. */
 const MAX_RATIO_CARDS = 1.93;
-/** The same for a letter typed into the search, until the stores are there that it finds: 50 ms on a quiet machine. */
+/** The same from a letter typed into the search to the stores that it finds: 50 ms. */
 const MAX_RATIO_LETTER = 0.24;
 
 /** The services' short names of the kinds of tasks. */
@@ -54,7 +54,7 @@ async function measureApp(browser: Browser, app: Sandbox) {
   const page = await LowOverheadPage.open(browser, app, 'regional');
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto('/');
-  // The first visit loads the code of the summary. Only the second one is measured.
+  // The first visit loads the summary's code, and isn't measured.
   await page.tap('Gestão');
   await page.tap('Resumo de Tarefas');
   await page.tap('Estatísticas');

@@ -28,18 +28,17 @@ export interface TabsProps extends RootProps {
   onTabChange?(key: string): void;
 }
 
-/** A strip of tabs of which one is marked, or none when no tab has the key. */
+/** Marks no tab when none has the key. */
 export function XTabs(props: TabsProps) {
   const { tabs, skeleton, onTabChange } = props;
   const defaultKey = props.defaultKey ?? tabs.find((tab) => tab.isActive)?.key;
-  // A tap moves the mark, and so does another `defaultKey`.
   const [selectedKey, setSelectedKey] = useStateResetBy(defaultKey, defaultKey);
   const strip = useRef<HTMLDivElement>(null);
 
   const selectedIndex = tabs.findIndex((tab) => tab.key === selectedKey);
   const hasScrolled = useRef(false);
   useEffect(() => {
-    // The first tab is in sight from the start, and looking for its place would hold up the page's first frame.
+    // The first tab is in sight from the start, and measuring it would hold up the page's first frame.
     if (selectedIndex <= 0 && !hasScrolled.current) return;
     hasScrolled.current = true;
     const tab = strip.current?.children[selectedIndex];

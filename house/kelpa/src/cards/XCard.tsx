@@ -37,7 +37,7 @@ interface CardProps extends RootProps {
   children?: ReactNode;
 }
 
-/** A card with a picture, a title and a count above its content. With `onClick`, the whole card is a button. */
+/** With `onClick`, the whole card is a button. */
 export function XCard(props: CardProps) {
   const { title, description, symbol, icon = props.icons, count, state, children } = props;
   const { size, border = 'shadow', radius = 'xl', disabled, skeleton } = props;
@@ -49,8 +49,8 @@ export function XCard(props: CardProps) {
   const name = typeof title === 'string' ? title : undefined;
   const id = useId();
   const details = `${id}description ${id}count`;
-  // Buttons inside a disabled card still work. If the card itself were a disabled button, screen readers would call
-  // them disabled, too. So a disabled card with content is a plain frame.
+  // A disabled card with content is a plain frame: if it were a disabled button, screen readers would call the buttons
+  // inside disabled, too.
   const disabledButtonProps = onClick &&
     !children && {
       role: 'button',

@@ -46,14 +46,14 @@ export interface ModalProps extends RootProps {
   children?: ReactNode;
 }
 
-/** A dialog over the page that renders it. It never closes by itself. */
+/** A dialog over the page that renders it. */
 export function XModal(props: ModalProps) {
   return props.visible ? <OpenModal {...props} /> : null;
 }
 
 /**
- * Puts the dialog into its own page, so that both are hidden when another page lies over them. A dialog outside all
- * pages lies over every page.
+ * Puts the dialog into its own page, so that both are hidden when another page lies over them. Outside of all pages, it
+ * lies over every page.
  */
 function OpenModal(props: ModalProps) {
   const [container, setContainer] = useState<Element | null>(null);
@@ -69,7 +69,7 @@ function OpenModal(props: ModalProps) {
 }
 
 const stop = (event: { stopPropagation(): void }) => event.stopPropagation();
-/** Keeps taps and pulls in the dialog from the card or list that renders it: React would pass them on. */
+/** React would pass taps and pulls in the dialog on to the card or list that renders it. */
 const STOP_PROPAGATION = {
   onClick: stop,
   onMouseDown: stop,
@@ -81,16 +81,16 @@ const STOP_PROPAGATION = {
 function Dialog(props: ModalProps) {
   const { title, subtitle, icon, size = 'auto', closable = true, actions = [], footer } = props;
   const layer = useRef<HTMLDivElement>(null);
-  // Lists and search fields in the dialog ask for what scrolls around them: it is the dialog's body, not the page.
+  // Tells lists and search fields in the dialog what scrolls around them: its body, not the page.
   const [parts] = useState(() => ({ scroller: createObservableElement() }));
   const id = useId();
-  // A dialog that was opened by a double tap rises under the finger: the second half of that tap must not answer it.
+  // The second half of a double tap that opened the dialog must not answer it.
   const [isFresh, setIsFresh] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, []);
-  // A double tap on a button that closes the dialog must not hit the page below with its second half.
+  // The second half of a double tap that closes the dialog must not hit the page below.
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   useLayoutEffect(() => () => blockSecondTap(lastTap.current), []);
   const close = useRef(props.onClose);

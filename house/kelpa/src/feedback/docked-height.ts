@@ -3,7 +3,7 @@ import { getKeyboardHeight } from '../keyboard-height';
 /** Room for as many notices as can stand at once, in px. */
 const NOTICES_HEIGHT = 200;
 
-/** The height of something docked at the lower edge, together with what floats above it. */
+/** Together with what floats above it. */
 function getDockHeight(dock: Element): number {
   const parts = [dock, ...dock.children].filter((part) => part.clientHeight > 0);
   const tops = parts.map((part) => part.getBoundingClientRect().top);
@@ -11,8 +11,8 @@ function getDockHeight(dock: Element): number {
 }
 
 /**
- * How far notices have to stay above the lower edge, in px. On a page they stay above the buttons that are docked
- * there. Over a dialog they stay above the whole dialog or, if that leaves them too little room, above its buttons.
+ * What notices leave free at the lower edge, in px: on a page the buttons that are docked there, over a dialog the
+ * whole dialog or, if that leaves them too little room, its buttons.
  */
 export function getDockedHeight(): number {
   // A page's lower edge, a dialog and a dialog's buttons have this attribute. The last visible one is in use.

@@ -1,4 +1,4 @@
-/** Something that covers the page: a dialog, or the overlay of a blocking wait. */
+/** A dialog, or the overlay of a blocking wait. */
 interface Layer {
   element: HTMLElement;
   onEscape?(): void;
@@ -9,14 +9,12 @@ interface Layer {
 /** Marks what stays within reach beside any layer. */
 export const ALWAYS_REACHABLE = 'data-always-reachable';
 
-/**
- * The open dialogs and the overlay of a blocking wait, lowest first. The overlay stays above dialogs that open later.
- */
+/** Lowest first. The overlay stays above dialogs that open later. */
 const layers: Layer[] = [];
 
 /**
- * Gives a new layer the focus. Everything beside it in its parent element is out of reach from now on, for taps, keys
- * and screen readers. The function that it returns ends that, and gives the focus back to where it was.
+ * Gives a new layer the focus, and puts everything beside it in its parent element out of reach of taps, keys and
+ * screen readers. The returned function undoes both.
  */
 export function makeModal(
   element: HTMLElement,
@@ -31,13 +29,13 @@ export function makeModal(
   element.focus({ preventScroll: true });
 
   return () => {
-    // The focus is nowhere if the element that had it is gone or was disabled since.
+    // The focus is nowhere if the element that had it is gone or disabled.
     const hadFocus =
       element.contains(document.activeElement) || isUnfocused(document.activeElement);
     layers.splice(layers.indexOf(layer), 1);
     if (layers.length === 0) document.removeEventListener('keydown', closeOnEscape);
     updateInert(parentElement);
-    // A layer that was opened from this one now gives the focus back to where this one came from.
+    // Layers opened from this one now give the focus back to where this one got it from.
     for (const other of layers) {
       if (element.contains(other.previousFocus)) other.previousFocus = layer.previousFocus;
     }
@@ -45,7 +43,7 @@ export function makeModal(
   };
 }
 
-/** Leaves only the highest layer in this parent within reach. Without any layer, all is within reach again. */
+/** Leaves only the parent's highest layer within reach or, without any layer, everything. */
 function updateInert(parent: HTMLElement | null) {
   if (!parent) return;
   const top = layers.filter(({ element }) => element.parentElement === parent).at(-1);
@@ -59,12 +57,12 @@ const isUnfocused = (element: Element | null) => !element || element === documen
 
 function restoreFocus(previousFocus: Element | null) {
   if (previousFocus instanceof HTMLElement) previousFocus.focus({ preventScroll: true });
-  // That element may be gone, or out of reach below another layer. Then the highest layer gets the focus.
+  // That element may be gone, or out of reach below another layer.
   if (document.activeElement !== previousFocus || isUnfocused(previousFocus))
     getTopLayer()?.element.focus();
 }
 
-/** The highest layer that can be seen. A dialog is hidden together with its page, when another page lies over that. */
+/** The highest visible layer: a dialog is hidden with its page when another page lies over that. */
 const getTopLayer = () =>
   layers
     .filter(({ element }) => element.getClientRects().length > 0 && !element.closest('[inert]'))

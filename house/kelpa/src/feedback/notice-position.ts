@@ -5,11 +5,11 @@ export interface VerticalRange {
 }
 
 // `Snackbars.module.css` has the same three distances.
-/** The space between the notices and what they stand on, in px. */
+/** Between the notices and what they stand on, in px. */
 const GAP = 12;
 /**
- * The distance of the notices from the lower edge and from the upper edge, in px, when nothing is in their way. The
- * upper distance leaves the "back" button free.
+ * From the lower and the upper edge, in px, when nothing is in the way. The upper distance leaves the "back" button
+ * free.
  */
 const MIN_BOTTOM_DISTANCE = 28;
 const MIN_TOP_DISTANCE = 60;
@@ -27,9 +27,9 @@ const isClear = ({ top, bottom }: VerticalRange, { visibleHeight, field }: Notic
   top >= 0 && bottom <= visibleHeight && !(field && top < field.bottom && bottom > field.top);
 
 /**
- * The height that the notices at the lower edge leave free below them, in px. Usually it is the height of what is
- * docked there: a dialog, or the buttons of a page. If the notices would then cover the field in use, they stand above
- * that field. If there is no room above it either, they cover what is docked. The `GAP` comes on top.
+ * The height that the notices at the lower edge leave free below them, in px, without the `GAP`. Usually it is that of
+ * what is docked there: a dialog, or the buttons of a page. If the notices would then cover the field in use, they
+ * stand above that field or, without room there, cover what is docked.
  */
 export function getBottomOffset(docked: number, space: NoticeSpace): number {
   const { visibleHeight, height, field } = space;
@@ -42,8 +42,8 @@ export function getBottomOffset(docked: number, space: NoticeSpace): number {
 }
 
 /**
- * The height that the notices at the upper edge leave free above them, in px. Usually it is 0. If the notices would
- * cover the field in use, they stand below that field, as long as there is room. The `GAP` comes on top.
+ * The same for the upper edge. Usually it is 0, but notices that would cover the field in use stand below that field,
+ * if there is room.
  */
 export function getTopOffset(space: NoticeSpace): number {
   const { height, field } = space;

@@ -12,8 +12,8 @@ let visibleNotices: VisibleNotice[] = [];
 let lastId = 0;
 
 /**
- * Notices outlive pages and come before the app's first one, so they have a place of their own. They can be closed while
- * a dialog covers the page, too.
+ * Outside of all pages, since notices outlive them and come before the first one. They can be closed while a dialog
+ * covers the page, too.
  */
 function createContainer() {
   const element = document.createElement('div');
@@ -23,7 +23,7 @@ function createContainer() {
   return { element, root: createRoot(element) };
 }
 
-/** Where the field in use is, with the label above it. */
+/** Of the field in use, with the label above it. */
 function getFieldRange(): VerticalRange | undefined {
   const field = getFocusedField();
   if (!field) return undefined;
@@ -34,7 +34,7 @@ function getFieldRange(): VerticalRange | undefined {
   };
 }
 
-/** The height of the notices at one edge. Measured without their movement, since they slide in. */
+/** The notices' height at one edge, without the movement by which they slide in. */
 function measureNotices(placement: 'top' | 'bottom'): number {
   const notices = container?.element.querySelectorAll<HTMLElement>(
     `[data-placement="${placement}"] > *`,
@@ -43,7 +43,7 @@ function measureNotices(placement: 'top' | 'bottom'): number {
   return ends.length > 0 ? Math.max(...ends) - Math.min(...ends) : 0;
 }
 
-/** Moves the notices, so that they cover neither the buttons of a page or dialog nor the field in use. */
+/** Keeps the notices off the buttons of a page or dialog, and off the field in use. */
 export function positionNotices() {
   if (!container || visibleNotices.length === 0) return;
   const visibleHeight = window.innerHeight - getKeyboardHeight();
@@ -58,7 +58,7 @@ export function positionNotices() {
   container.element.style.setProperty('--taken-above', `${takenAbove}px`);
 }
 
-/** Only for fields. When a button takes the focus, notices stay where they are, or one could slide under the finger. */
+/** Only for fields: when a button takes the focus, a notice could slide under the finger. */
 function positionForField() {
   if (getFocusedField()) positionNotices();
 }
@@ -66,8 +66,8 @@ function positionForField() {
 let dockObserver: ResizeObserver | undefined;
 
 /**
- * Keeps the notices above `docked`, which is a dialog or the row of buttons at a page's end. They move whenever it comes,
- * goes or changes in size: a notice often comes up on one page and still stands on the next one.
+ * Keeps the notices above `docked`, a dialog or the buttons at a page's end, whenever that comes, goes or changes in
+ * size: a notice of one page often still stands on the next.
  */
 export function moveNoticesWith(docked: HTMLElement | null): (() => void) | undefined {
   if (!docked) return undefined;
@@ -80,7 +80,7 @@ export function moveNoticesWith(docked: HTMLElement | null): (() => void) | unde
   };
 }
 
-/** Draws these notices in place of those that stand, and tells each one that is gone. */
+/** Puts these notices in place of those that stand, and tells each one that is gone. */
 function showNotices(notices: VisibleNotice[]) {
   const gone = visibleNotices.filter(({ id }) => !notices.some((notice) => notice.id === id));
   visibleNotices = notices;

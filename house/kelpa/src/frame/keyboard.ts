@@ -5,9 +5,9 @@ import { getKeyboardHeight } from '../keyboard-height';
 let isWatching = false;
 
 /**
- * Keeps the field in use above the phone's keyboard. On some phones the keyboard makes the app's window smaller, on
- * others it lies over the app: then the style variable `--keyboard` holds its height, for all that stands at the lower
- * edge. `data-low` marks the document when little of it is left in sight.
+ * Keeps the field in use above the phone's keyboard. On some phones it makes the app's window smaller. On others it
+ * lies over the app: then the style variable `--keyboard` has its height, for all that stands at the lower edge.
+ * `data-low` marks the document when little height is left.
  */
 export function watchKeyboard() {
   if (isWatching) return;
@@ -21,10 +21,7 @@ export function watchKeyboard() {
 const POLL_INTERVAL_MS = 300;
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 
-/**
- * Looks at the keyboard's height again and again, as long as there may be a keyboard. An iPhone that was in another app
- * doesn't always tell when the keyboard comes or goes.
- */
+/** An iPhone that was in another app doesn't always tell when the keyboard comes or goes. */
 function startPolling() {
   clearInterval(pollTimer);
   pollTimer = setInterval(pollKeyboard, POLL_INTERVAL_MS);
@@ -36,18 +33,18 @@ function pollKeyboard() {
   if (!getFocusedField()) clearInterval(pollTimer);
 }
 
-/** The height of the keyboard that the page has made room for, in px. */
+/** The keyboard's height for which the page has made room, in px. */
 let adjustedHeight = 0;
-/** With less height than this, in px, a header that stays in sight would take too much of it. */
+/** With less height, in px, a header that stays in sight would take too much. */
 const LOW_HEIGHT = 400;
 
 function adjustToKeyboard() {
   const { visualViewport, innerHeight } = window;
-  // While the user has enlarged the page, the part in sight is smaller without any keyboard.
+  // An enlarged page shows a smaller part of itself without any keyboard.
   if (!visualViewport || visualViewport.scale > 1) return;
   adjustedHeight = getKeyboardHeight();
   const { documentElement: root } = document;
-  // Every element is styled anew when the root's variables change, which most starts can do without.
+  // Any change of the root's variables styles every element anew: most starts do without.
   if (adjustedHeight) root.style.setProperty('--keyboard', `${adjustedHeight}px`);
   else root.style.removeProperty('--keyboard');
   root.toggleAttribute('data-low', innerHeight - adjustedHeight < LOW_HEIGHT);

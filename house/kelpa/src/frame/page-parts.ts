@@ -2,7 +2,7 @@ import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
 type Listener = (element: HTMLElement | null) => void;
 
-/** An element of a page that components wait for. When it comes, only those are drawn again, and not the whole page. */
+/** An element that components wait for. When it comes, only those are drawn again, not the whole page. */
 export function createObservableElement() {
   const listeners = new Set<Listener>();
   const observable = {

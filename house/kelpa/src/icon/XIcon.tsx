@@ -46,7 +46,7 @@ export function XSymbol({ name, size = 'm', color, ...rest }: IconProps) {
   const isKnown = name in SYMBOLS;
   if (!isKnown) console.warn(`Unknown pictogram "${name}"`);
   const shownName = isKnown ? name : 'generic-neutral';
-  // No first screen shows the store's sections, so their pictograms are in a file that loads later.
+  // The store's sections have a file that loads later: see `isSection`.
   const sprite = isSection(shownName) ? sectionSprite : symbolSprite;
   // An id has no blanks, but one name has: "white label-neutral".
   const id = shownName.replace(/ /g, '-');

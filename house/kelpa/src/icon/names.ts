@@ -1,6 +1,6 @@
 /**
- * The kit's names, and for each the drawing in Phosphor's set (https://phosphoricons.com) that stands behind it. After a
- * change, `npm run icons` makes the files of icons from here.
+ * The kit's names, each with its drawing in Phosphor's set (https://phosphoricons.com). After a change, `npm run icons`
+ * makes the files of icons from here.
  */
 
 /** Outline icons. A name after a slash is another style of the drawing. */
@@ -22,8 +22,8 @@ export const ICONS: Record<string, string> = {
   'check-bold': 'check/bold',
   'check-circle-filled': 'check-circle/fill',
   'check-outline': 'check',
-  // The sales dashboards ask for this name to mark a rise, and for 'chevron-up-filled' to mark a fall. So each of the
-  // two names has the arrow of the other.
+  // The sales dashboards mark a rise by this name, and a fall by 'chevron-up-filled'. So each has the arrow of the
+  // other.
   'chevron-down-filled': 'caret-up/fill',
   'chevron-down-outline': 'caret-down',
   'chevron-left-outline': 'caret-left',

@@ -20,10 +20,7 @@ interface FormItem {
 
 const FormItemContext = createContext<FormItem | undefined>(undefined);
 
-/**
- * The label and the error of the field that asks. If several form items lie around the field, the innermost one with a
- * label gives the label, and the innermost one with an error gives the error.
- */
+/** The label and the error of the field that asks, each from the innermost form item around it that has one. */
 export function useFormItem() {
   const id = useId();
   const item = useContext(FormItemContext);

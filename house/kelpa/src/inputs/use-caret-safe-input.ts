@@ -3,24 +3,24 @@ import { getShownText } from './number-draft';
 import { useStateResetBy } from './use-state-reset-by';
 
 interface Typed {
-  /** The newest text, and the one before it, to which a number field goes back when the screen refuses the newest. */
+  /** The newest text, and the one before, to which a number field goes back when the screen refuses the newest. */
   texts: string[];
   /** How many letters stood before the caret. */
   caret: number;
-  /** The keyboard is still composing the last word, and would write it twice into a text that changes meanwhile. */
+  /** The phone's keyboard is still composing the last word. */
   isComposing?: boolean;
 }
 
 const NOTHING: Typed = { texts: [], caret: 0 };
 
-/** Where the caret belongs in the shown text: before the same letters as in the typed one, unless those were cut. */
+/** Where the caret belongs: before the same letters as in the typed text, unless those were cut. */
 function caretIn(shown: string, typed: string, caret: number): number {
   const behind = typed.slice(caret);
   return shown.endsWith(behind) ? shown.length - behind.length : Math.min(caret, shown.length);
 }
 
 /**
- * What a field shows. Usually that is its `value`, as the screen gives it. There are three exceptions:
+ * A field shows the `value` that the screen gives, with three exceptions:
  *
  * - without a `value`, the field keeps what was typed;
  * - while a phone's keyboard composes a word, the typed text stays, or the word would be written twice;
@@ -41,8 +41,8 @@ export function useCaretSafeInput<Field extends HTMLInputElement | HTMLTextAreaE
     readNumber && !keepsOwnText ? getShownText(value, typed.texts, readNumber) : value;
   const text = shownValue ?? newest;
   /**
-   * The text that the screen gave back for the newest change. Any other text since then comes from the screen itself,
-   * and is shown even while a word is being composed.
+   * What the screen made of the newest change. Any other text comes from the screen itself, and is shown even while a
+   * word is being composed.
    */
   const answer = useRef<string>(undefined);
   const hasNewText = answer.current !== undefined && answer.current !== text;
@@ -52,7 +52,7 @@ export function useCaretSafeInput<Field extends HTMLInputElement | HTMLTextAreaE
     answer.current = text;
   }, [typed]);
 
-  // A browser puts the caret at the end when the text is not the one that was typed.
+  // Browsers put the caret at the end when the text isn't the typed one.
   useLayoutEffect(() => {
     const field = ref.current;
     const [asTyped] = typed.texts;

@@ -17,9 +17,8 @@ interface TypedCount {
 }
 
 /**
- * The text of a count while it is typed. A number above `max` puts back the count from before the typing, and ends the
- * typing. That is for codes that are scanned into the field by mistake: their first or last digits would become the
- * count.
+ * The text of a count while it is typed. A number above `max` ends the typing and puts back the count from before it:
+ * of a code that is scanned into the field by mistake, the first or last digits would become the count.
  */
 export function useTypedCount({ count, onChange, decimals, min, max }: TypedCount) {
   const limits = { maxWholeDigits: Number.POSITIVE_INFINITY, maxDecimals: decimals };

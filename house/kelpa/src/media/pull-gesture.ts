@@ -3,14 +3,14 @@ const MIN_MOVE = 8;
 /** The style sheet of XPullToRefresh has the same number. */
 const REFRESH_DISTANCE = 56;
 const MAX_DISTANCE = 96;
-/** With more of it, the content follows the finger less. */
+/** With more, the content follows less. */
 const RESISTANCE = 120;
 
 /** The further the finger goes, the less the content follows. */
 const getPullDistance = (distance: number) =>
   Math.max(0, MAX_DISTANCE * (1 - Math.exp(-distance / RESISTANCE)));
 
-/** A move sideways is a swipe, one upwards is scrolling. A move that is too short says nothing yet. */
+/** A move sideways is a swipe, one upwards scrolling, and a short one says nothing yet. */
 function getDirection(dx: number, dy: number): 'pull' | 'other' | undefined {
   if (Math.max(Math.abs(dx), Math.abs(dy)) < MIN_MOVE) return undefined;
   return dy > Math.abs(dx) ? 'pull' : 'other';
@@ -85,7 +85,7 @@ export function listenToPull(
   area.addEventListener('touchend', end, { signal });
   area.addEventListener('touchcancel', end, { signal });
 
-  // The same with a mouse, for the app in a browser.
+  // For the app in a browser.
   area.addEventListener(
     'mousedown',
     ({ button, clientX, clientY, target }) => button === 0 && begin(clientX, clientY, target),

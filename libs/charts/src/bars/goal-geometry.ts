@@ -1,6 +1,5 @@
 /**
- * Where the bars, the grid and the line of the goal stand: in px from the top of the drawing. So the larger a value is,
- * the smaller is its place.
+ * Where the bars, the grid and the goal's line stand, in px from the top: the larger a value, the smaller its place.
  */
 
 /** The lines of the grid, from the top, as the designers drew them. */
@@ -9,13 +8,13 @@ export const GRID_Y = [40, 93, 140, 190];
 const BASELINE_Y = 210;
 /** Where every bar ends that reaches beyond the grid. */
 const TOP_Y = 30;
-/** The least distance to the line of the goal at which a gap can be seen. */
+/** The least visible gap between a bar and the goal's line. */
 const MIN_GAP = 4;
 
 type GridValues = [number, number, number, number];
 
 /**
- * The values of the four grid lines, from the top. The baseline is 0. There is room above the larger of projection and
+ * The values of the four grid lines, from the top; the baseline is 0. There is room above the larger of projection and
  * goal, unless the projection is more than twice the goal: then, as designed, the grid ends at the goal.
  */
 export function getGridValues(projection: number, target: number): GridValues {
@@ -27,20 +26,20 @@ export function getGridValues(projection: number, target: number): GridValues {
 }
 
 /**
- * Where a value stands. From one line to the next it is always a quarter of the top value, though the lines aren't
- * equally far apart. So the value fills the rooms between them one after the other, from the baseline up.
+ * From one line to the next, values always grow by a quarter of the top one, though the lines aren't equally far apart.
+ * So a value fills the rooms between them one by one, from the baseline up.
  */
 export function getY(value: number, [top]: GridValues): number {
   if (value > top) return TOP_Y;
   const quarters = top > 0 ? (4 * value) / top : 0;
-  // The first quarter fills the room below the lowest line, and the last one the room below the top line.
+  // The first quarter fills the room below the lowest line, the last that below the top one.
   return GRID_Y.reduce((level, y, i) => {
     const room = (GRID_Y[i + 1] ?? BASELINE_Y) - y;
     return level - room * Math.min(1, Math.max(0, quarters - 3 + i));
   }, BASELINE_Y);
 }
 
-/** Where a bar begins, and its height. One that misses the goal stays clear of its line, by however little it misses it. */
+/** A bar that misses the goal stays clear of the goal's line, however close it comes. */
 export function getBarExtent(value: number, gridValues: GridValues, target: number) {
   const highest = value < target ? getY(target, gridValues) + MIN_GAP : TOP_Y;
   const y = Math.min(BASELINE_Y, Math.max(highest, getY(value, gridValues)));

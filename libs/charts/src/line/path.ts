@@ -1,6 +1,6 @@
 /**
- * The lines of the chart as SVG paths. Between two points runs a curve (`C`), whose shape follows from its slopes at both
- * ends. Where two curves meet they have the same slope, so the line has no corners.
+ * The chart's lines as SVG paths. Between two points runs a curve (`C`), shaped by its slopes at both ends. Where two
+ * curves meet, the slope is the same, so the line has no corners.
  */
 
 interface Position {
@@ -8,7 +8,7 @@ interface Position {
   y: number;
 }
 
-/** The part of the line between two neighbouring points. */
+/** Between two neighbouring points. */
 interface Segment {
   from: Position;
   to: Position;
@@ -41,7 +41,7 @@ export function createLinePath(points: Position[]): string {
   });
   const joints = stretches.slice(1).map((right, i) => slopeBetween(stretches[i] ?? right, right));
   const curves = stretches.map(({ from, to, width, slope }, i) => {
-    // The line's own ends have no neighbour: there the slope follows from that at the other end of the curve.
+    // The line's ends have no neighbour: their slope follows from that at the curve's other end.
     const free = (other = slope) => (3 * slope - other) / 2;
     const out = joints[i - 1] ?? free(joints[i]);
     const into = joints[i] ?? free(joints[i - 1]);

@@ -3,7 +3,6 @@ const PADDING_LEFT = 20;
 const PADDING_RIGHT = 15;
 const PADDING_TOP = 20;
 const PADDING_BOTTOM = 10;
-/** How many guide lines there are. */
 const GUIDE_LINE_COUNT = 5;
 
 export interface Point {
@@ -24,9 +23,8 @@ export interface Scale {
 }
 
 /**
- * The values at the top and at the bottom of the plot. The plot always includes 0. If no value is positive, the top is
- * 40: a plot whose top and bottom are both 0 would have no scale. As designed, a single value that is no number gives 40
- * as well, whatever the others are.
+ * The values at the plot's top and bottom, with 0 always included. Without a positive value the top is 40: a plot from
+ * 0 to 0 would have no scale. As designed, a single value that is no number gives 40 as well, whatever the others are.
  */
 export function createScale(values: number[]): Scale {
   const top = Math.max(0, ...values) || 40;
@@ -34,11 +32,11 @@ export function createScale(values: number[]): Scale {
   return { top, bottom };
 }
 
-/** Where a value stands, in px from the top. */
+/** In px from the top. */
 export const getY = (value: number, { top, bottom }: Scale, height: number) =>
   PADDING_TOP + ((top - value) / (top - bottom)) * (height - PADDING_TOP - PADDING_BOTTOM);
 
-/** Where a value stands, in px from the left. A single one stands in the middle. */
+/** In px from the left. A single value stands in the middle. */
 export const getX = (index: number, count: number, width: number) =>
   PADDING_LEFT + (count > 1 ? index / (count - 1) : 0.5) * (width - PADDING_LEFT - PADDING_RIGHT);
 
@@ -46,7 +44,7 @@ export const getX = (index: number, count: number, width: number) =>
 export const getLabelX = (index: number, count: number, width: number) =>
   getX(index, count, width) + (index === 0 ? 10 : 0) - (index === count - 1 ? 10 : 0);
 
-/** The guide lines, with the values that stand beside them. */
+/** `value` stands beside the line. */
 export const createGuideLines = ({ top, bottom }: Scale, height: number) =>
   Array.from({ length: GUIDE_LINE_COUNT }, (_, k) => {
     const part = k / (GUIDE_LINE_COUNT - 1);
@@ -78,7 +76,7 @@ export function createPoints(
   }));
 }
 
-/** The lower corners of the plot. The area under a line is filled down to them. */
+/** The area under a line is filled down to these. */
 export const getBottomCorners = (width: number, height: number) => ({
   left: PADDING_LEFT,
   right: width - PADDING_RIGHT,
