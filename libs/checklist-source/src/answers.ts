@@ -4,11 +4,11 @@ import { text } from './locales';
 
 /** Texts stand here, unless the group's list of texts (`text`) has them. */
 interface AnswerLook {
-  /** What the executer reads. */
+  /** For the executer. */
   label: string;
   icon: string;
   color: string;
-  /** What reviewers read in place of the label. */
+  /** For reviewers. */
   reviewLabel: string;
   /** The colour of the tag that reviewers see. */
   tagState: TagState;
@@ -18,7 +18,7 @@ interface AnswerLook {
   observationHeading: string;
 }
 
-/** How each answer to an activity is shown to those who give it and to those who review it. */
+/** How each answer is shown to those who give it and those who review it. */
 export const ANSWERS: Record<Answer, AnswerLook> = {
   Sim: {
     label: text('YES'),

@@ -2,12 +2,12 @@
  * A checklist of one store and day: its activities, by category, and the answers to them. It begins as 'STARTING', is
  * answered by several people, and is then handed on to the store's managers ('REVISION'), who end it ('FINISHED').
  *
- * The service sends these records. Phones keep them in "cd_daily" until the answers have been sent, so a changed shape
- * must still read what older versions wrote.
+ * Phones keep these records in "cd_daily" until the answers have been sent, so a changed shape must still read what
+ * older versions wrote.
  */
 export interface Daily {
   _id: string;
-  /** The service's own version number. It is neither kept nor sent back. */
+  /** The service's version number, neither kept nor sent back. */
   __v?: number;
   type: 'OPEN' | 'CLOSE' | 'CUSTOM';
   /** The title of a "CUSTOM" checklist. The others are called opening and closing. */
@@ -15,17 +15,17 @@ export interface Daily {
   /** The store's id. */
   store: string;
   state: DailyState;
-  /** An ISO text whose first ten letters are the store's date. */
+  /** In ISO format. The first ten letters are the store's date. */
   createdAt: string;
   /** Missing in the lists' summaries. */
   categories?: DailyCategory[];
   /** At most one for each activity, in the order in which they were last saved. */
   resolutions?: Resolution[];
-  /** How many activities it has, how many of them are answered, and how many aren't. */
+  /** How many activities it has; how many are answered, and how many aren't. */
   total: number;
   completed: number;
   pending: number;
-  /** Logins of users to whom the checklist is no longer offered. */
+  /** Logins of users to whom it is no longer offered. */
   canNotFinish?: string[];
   /** The manager's comment on the revision. */
   conclusion?: string;
@@ -33,7 +33,7 @@ export interface Daily {
   sync?: boolean;
   /** On the device only: when it was last written there. */
   last_updated?: string;
-  /** On the device only: another one after each write. */
+  /** On the device only: new after each write. */
   _rev?: string;
 }
 
@@ -68,7 +68,7 @@ export interface Resolution {
   id: string;
   /** `answerOf` reads it. */
   answers: Answer[];
-  /** Names of photos: of those that the service has stored, and of those that only this device has. */
+  /** Names of photos, at the service or only on this device. */
   images?: string[];
   observation?: string;
   /** The `getFinishedState` of the checklist. */
@@ -82,11 +82,11 @@ export interface Resolution {
   updatedAt?: string;
 }
 
-/** What was answered to an activity. The service keeps a list, of which only the first one counts. */
+/** The service keeps a list, of which only the first answer counts. */
 export const answerOf = (resolution?: Partial<Resolution>): Answer | undefined =>
   resolution?.answers?.[0];
 
-/** An answer that is being given and wasn't saved yet. The device keeps it for a day at most. */
+/** An answer that is being given. The device keeps it for a day at most. */
 export interface AnswerDraft extends Pick<Resolution, 'observation'> {
   /** The checklist's id, the activity's and the user's login. */
   _id: string;
@@ -94,24 +94,24 @@ export interface AnswerDraft extends Pick<Resolution, 'observation'> {
   images: string[];
   /** The `updatedAt` of the answer that this one changes, if there is one. */
   replaces?: string;
-  /** Marks the draft as something that only this device has. Missing in drafts of earlier versions. */
+  /** Only this device has the draft. Missing in drafts of earlier versions. */
   sync?: false;
   /** When the user last changed it. */
   last_updated?: string;
 }
 
-/** A checklist in the regional review: without its activities, but with how often each answer was given. */
+/** A checklist in the regional review, without its activities. */
 export interface DailyStatistics
   extends Pick<Daily, '_id' | 'store' | 'type' | 'state' | 'createdAt'> {
   /** Somebody has answered already. */
   hasStatistics?: boolean;
-  /** How often each answer was given, as a number or its text. */
+  /** How often each answer was given. */
   statistics?: Partial<Record<Answer, number | string>>;
 }
 
-/** Whether this is the name of a photo that the service has stored, such as "checklist/B031/….png". */
+/** Whether the service has stored the photo, by its name, such as "checklist/B031/….png". */
 export const isUploadedPhoto = (image: string): boolean => /checklist.+png$/.test(image);
 
-/** Names of the checklist's photos that only this device has. */
+/** Names of photos that only this device has. */
 export const getLocalPhotos = ({ resolutions = [] }: Pick<Daily, 'resolutions'>): string[] =>
   resolutions.flatMap(({ images = [] }) => images.filter((image) => !isUploadedPhoto(image)));

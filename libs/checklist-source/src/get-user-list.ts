@@ -4,7 +4,7 @@ import type { Daily, Resolution } from './daily';
 export interface Collaborator {
   /** The first two words of their name. */
   user: string;
-  /** "HH:mm", or for several answers the times of the first and the last of them: "HH:mm - HH:mm". */
+  /** "HH:mm", or for several answers the first and last times: "HH:mm - HH:mm". */
   hour: string;
 }
 
@@ -16,7 +16,7 @@ function formatHour({ updatedAt, createdAt }: Resolution): string {
   return Number.isNaN(date.getTime()) ? '' : date.toLocaleTimeString('pt-BR', HOUR);
 }
 
-/** The answers in the order in which they were first given. */
+/** In the order in which they were first given. */
 export const sortByCreation = (resolutions: Resolution[] = []): Resolution[] =>
   [...resolutions].sort((one, other) => {
     const [a, b] = [one.createdAt || '', other.createdAt || ''];
@@ -24,8 +24,8 @@ export const sortByCreation = (resolutions: Resolution[] = []): Resolution[] =>
   });
 
 /**
- * Those who have answered, in the order of their first answer. Where somebody has changed an answer, it counts as
- * theirs. Each answer without a name has an entry of its own.
+ * Those who have answered, in the order of their first answer. A changed answer counts as that of whoever changed it.
+ * Each answer without a name has an entry of its own.
  */
 export function getUserlist(checklist?: Pick<Daily, 'resolutions'>): Collaborator[] {
   const people: Collaborator[] = [];

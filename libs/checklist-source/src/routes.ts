@@ -2,16 +2,14 @@ import { path } from '@mobile/platform';
 
 export const BASE_PATH = '/checklist';
 
-/** What a review of one store's day is about. */
 export interface StoreDay {
-  /** The role of the reviewer: "manager", "regional" or "general". */
+  /** The reviewer's role: "manager", "regional" or "general". */
   role: string;
   store: string;
-  /** The day is the date part of this ISO text. */
+  /** In ISO format. Only the date counts. */
   date: string;
 }
 
-/** The addresses of the screens. */
 export const routes = {
   menu: BASE_PATH,
   daily: (id: string) => path`/checklist/daily/${id}`,

@@ -16,7 +16,7 @@ import { UserGroups } from './user-groups';
 interface DailyFilters {
   _id?: string;
   store?: string;
-  /** An ISO text. Only its date counts. */
+  /** In ISO format. Only the date counts. */
   date?: string;
   /** Lists then come without activities and answers. The service wants it for a single checklist, too. */
   summary?: true;
@@ -39,7 +39,7 @@ const service = defineClient({
   timeoutSeconds: 60,
 });
 
-/** The service calls the user's groups `roles`. */
+/** The service calls groups `roles`. */
 const formatQuery = (filters: DailyFilters, groups: string[] = []): string =>
   nestedQuery({ filters: { ...filters }, roles: groups });
 
@@ -57,7 +57,7 @@ async function getBody(call: Promise<HttpAnswer>) {
   }
 }
 
-/** The checklists of all stores. Reading one and sending a photo raise when they fail. */
+/** The checklists of all stores. Reading one and sending a photo throw when they fail. */
 export class DailyClient {
   readonly slug = '/v1/daily';
   private readonly groups = new UserGroups();
@@ -69,13 +69,13 @@ export class DailyClient {
     const groups = await this.groups.find();
     const url = `${this.slug}?${formatQuery(filters, groups)}`;
     const { data } = await service.get(this, url, { parse: parseDailies });
-    // An empty list that was asked for without the user's groups may lack the checklists of these groups.
+    // Without the user's groups, an empty list may lack their checklists.
     if (!groups && data.length === 0)
       throw new Error("The directory hasn't told the user's groups");
     return data;
   }
 
-  /** Goes by the user's groups as the device has kept them. Only `find` has the directory asked for new ones. */
+  /** Goes by the groups that the device has kept. Only `find` has the directory asked for new ones. */
   async findOne(
     this: DailyClient & ReadPermit,
     { filters }: { filters: DailyFilters & { _id: string } },
@@ -85,7 +85,7 @@ export class DailyClient {
     return (await service.get(this, `${url}?${query}`, { parse: parseDaily })).data;
   }
 
-  /** Changes the members that `body` has, and no others. Gives whether the service has taken them. */
+  /** Changes only the members that `body` has. Gives whether the service has taken them. */
   async update(
     this: DailyClient & WritePermit,
     id: string,

@@ -2,13 +2,13 @@ import { clock, DAY_MS, isNativePhone } from '@mobile/platform';
 import { type AnswerDraft, type Daily, getLocalPhotos, isUploadedPhoto } from '../daily';
 import { LocalDbClient } from './local-db-client';
 
-/** Whole checklists, with the answers that wait to be sent. Their photos are stored beside them, as files. */
+/** Whole checklists, with the answers that wait to be sent. Photos are stored beside them, as files. */
 export const dbDaily = new LocalDbClient<Daily>({ db_name: 'cd_daily', filesOf: getLocalPhotos });
 
-/** Checklists without their activities and answers, for showing the lists while the phone is offline. */
+/** Checklists without activities and answers, for the lists while the phone is offline. */
 export const dbSumary = new LocalDbClient<Daily>({ db_name: 'cd_sumary' });
 
-/** Answers that are being given. If the app ends before they are saved, it finds them here when it starts again. */
+/** Answers that are being given. If the app ends before they are saved, it finds them here at its next start. */
 export const dbDrafts = new LocalDbClient<AnswerDraft>({
   db_name: 'cd_drafts',
   filesOf: ({ images }) => images.filter((image) => !isUploadedPhoto(image)),
@@ -17,11 +17,11 @@ export const dbDrafts = new LocalDbClient<AnswerDraft>({
 // Asks the phone to keep these databases, or it may clear them when it runs out of room.
 if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 
-/** Older answers are left on the device, but not held in memory: the service may refuse them for ever. */
+/** Older answers stay on the device, but not in memory: the service may refuse them for ever. */
 const MEMORY_TTL_MS = 3 * DAY_MS;
 
 /**
- * Holds in memory what earlier starts of the app have left to be sent. Android's web view may delete the databases all
+ * Holds in memory what earlier starts of the app have left to be sent: Android's web view may delete the databases all
  * the same, even while the app runs.
  */
 export async function holdUnsent(): Promise<void> {

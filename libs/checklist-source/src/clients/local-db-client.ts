@@ -10,7 +10,7 @@ interface StoredDocument {
   sync?: boolean;
 }
 
-/** A document as it is stored. The mark `unsent` is indexed: what waits to be sent is found without reading all. */
+/** A stored document. The mark `unsent` is indexed, so what waits to be sent is found without reading all. */
 type Row<Document> = Document & { unsent?: 1 };
 
 const documentOf = <Document>({ unsent, ...document }: Row<Document>) => document as Document;
@@ -20,24 +20,24 @@ const rowOf = <Document extends StoredDocument>(document: Document): Row<Documen
 
 /** Whether a write has failed because the device is full. */
 export const isStorageFull = (error: unknown): boolean =>
-  // The whole text is searched, since an aborted transaction has an error name of its own. "Blobs" are the files in
-  // which Android stores photos.
+  // An aborted transaction has an error name of its own, so the whole text is searched. "Blobs" are the files in which
+  // Android stores photos.
   /QuotaExceeded|Failed to write blobs/.test(String(error));
 
-/** The contents of files by their names. */
+/** Contents by file name. */
 type Files = Record<string, string>;
 
 interface Config<Document> {
   db_name: string;
-  /** Names the files that belong to a document. They are kept beside it, so that reading it stays quick. */
+  /** Names a document's files, which are kept beside it, so that reading it stays quick. */
   filesOf?(document: Document): string[];
 }
 
 /**
  * A database of documents on the device, by their `_id`. They outlive a logout and a change of store.
  *
- * Android may delete the database while the app runs. What waits to be sent is therefore held in memory, too (`hold`),
- * and put into the database that takes the place of the deleted one (`populate`).
+ * Android may delete the database while the app runs. So what waits to be sent is held in memory, too (`hold`), and put
+ * into the database that replaces the deleted one (`populate`).
  */
 export class LocalDbClient<Document extends StoredDocument> {
   private opened: Dexie;
@@ -52,7 +52,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     const db = new Dexie(this.config.db_name, { indexedDB: deviceDatabases });
     db.version(1).stores({ documents: '_id, unsent', files: '' });
     db.on('populate', (transaction) => {
-      // All in one transaction: a document that is missing counts as sent.
+      // In one transaction: a missing document counts as sent.
       for (const { document, files } of this.held.values()) {
         transaction.table('files').bulkPut(Object.values(files), Object.keys(files));
         transaction.table('documents').put(rowOf(document));
@@ -63,13 +63,13 @@ export class LocalDbClient<Document extends StoredDocument> {
       // close the database, and this would run again and again.
       if (this.held.size > 0) await this.db.open();
     };
-    // `true` has this done each time the database is opened, and not only the first time.
+    // `true`: each time the database is opened, not only the first time.
     db.on('ready', () => reopenAfterDeletion(db.backendDB(), reopen), true);
     return db;
   }
 
   /**
-   * A database that could not be opened, such as on a full device, refuses everything from then on: a new one is
+   * A database that could not be opened, such as on a full device, refuses everything from then on, so a new one is
    * opened.
    */
   private get db(): Dexie {
@@ -99,7 +99,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     this.held.set(id, { document, files: Object.fromEntries(kept) });
   }
 
-  /** Reads a document with all its files, and holds it. Never fails. */
+  /** Holds a document with all its files. Never fails. */
   private async holdStored(id: string): Promise<void> {
     const found = await this.getWithFiles(id, (doc) => this.filesOf(doc)).catch(console.error);
     if (found) this.hold(id, found.document, found.files);
@@ -127,21 +127,21 @@ export class LocalDbClient<Document extends StoredDocument> {
       await this.files.bulkPut(Object.values(files), Object.keys(files));
       if (document) await this.documents.put(rowOf(document));
       else await this.documents.delete(id);
-      // Files that only the old document named have no use any more.
+      // Only the old document named these files.
       const named = this.filesOf(document);
       const unusedFiles = this.filesOf(stored).filter((name) => !named.includes(name));
       if (unusedFiles.length > 0) await this.files.bulkDelete(unusedFiles);
       return document;
     });
     if (written !== undefined) this.hold(id, written, files);
-    // An earlier start of the app may have stored other files of this document. They must be held as well.
+    // An earlier start of the app may have stored other files of this document, which must be held as well.
     if (!wasHeld && this.held.has(id)) void this.holdStored(id);
     return written;
   }
 
   /**
-   * Replaces a document by what `edit` makes of it, and gives that. When `edit` gives undefined, nothing is written. No
-   * other write comes in between. Raises when the device has no room.
+   * Replaces a document by what `edit` makes of it, and gives that; undefined writes nothing. No other write comes in
+   * between. Throws when the device has no room.
    * @param files new ones that the document names
    */
   async change(
@@ -152,7 +152,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     return (await this.write(id, edit, files)) ?? undefined;
   }
 
-  /** A document with those of its files that `pick` names. Raises when there is no such document. */
+  /** A document with those of its files that `pick` names. Throws when there is no such document. */
   async getWithFiles(id: string, pick: (document: Document) => string[]) {
     return this.db.transaction('r', this.documents, this.files, async () => {
       const document = await this.get(id);
@@ -168,7 +168,6 @@ export class LocalDbClient<Document extends StoredDocument> {
     return this.files.get(name);
   }
 
-  /** The documents that meet all conditions of the selector. */
   async find({ selector }: { selector: Selector }): Promise<{ docs: Document[] }> {
     const { _id, sync } = selector;
     const rows =
@@ -182,7 +181,7 @@ export class LocalDbClient<Document extends StoredDocument> {
 
   /**
    * Holds in memory what earlier starts of the app have left to be sent.
-   * @param since an ISO text: what was written before that is left out, since the service may refuse it for ever
+   * @param since in ISO format: older documents are left out, since the service may refuse them for ever
    */
   async holdUnsent(since: string): Promise<void> {
     const { docs } = await this.find({ selector: { sync: false, last_updated: { $gte: since } } });
@@ -202,12 +201,12 @@ export class LocalDbClient<Document extends StoredDocument> {
 
   /** Never fails, and nobody waits for it. */
   remove(id: string): void {
-    // This comes first. If Android deletes the database during the write below, the document must not be put back.
+    // First: if Android deletes the database during the write below, the document must not be put back.
     this.held.delete(id);
     this.write(id, () => null).catch(() => undefined);
   }
 
-  /** Raises when there is no such document. */
+  /** Throws when there is no such document. */
   async get(id: string): Promise<Document> {
     const row = await this.documents.get(id);
     if (!row) throw new Error('missing');
@@ -216,7 +215,7 @@ export class LocalDbClient<Document extends StoredDocument> {
 
   // Only tests call these: the app writes through `change`, and never clears its databases.
 
-  /** Changes the members that `data` has, and no others. Gives false when the device has no room. */
+  /** Changes only the members that `data` has. Gives false when the device has no room. */
   async addOrUpdate(data: Partial<Document> & Pick<StoredDocument, '_id'>): Promise<boolean> {
     try {
       await this.change(data._id, (stored) => ({ ...stored, ...data }) as Document);
@@ -239,7 +238,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     await this.files.clear();
   }
 
-  /** Deletes the database. Opens an empty one in its place unless `staysDeleted`. */
+  /** Opens an empty database in its place unless `staysDeleted`. */
   async destroy(staysDeleted = false): Promise<void> {
     this.held.clear();
     try {

@@ -1,7 +1,7 @@
 type Value =
   string | number | boolean | null | undefined | readonly Value[] | { [name: string]: Value };
 
-/** Writes records and lists as the checklist service reads them: `filters[store]=B031&roles[]=…`. */
+/** As the checklist service reads records and lists: `filters[store]=B031&roles[]=…`. */
 export function nestedQuery(values: { [name: string]: Value }): string {
   return Object.entries(values)
     .flatMap(([name, value]) => pairs(name, value))

@@ -4,14 +4,14 @@ import { withAnswersAndCounts } from '../sync/merge-daily';
 
 type Parser = (value: unknown) => unknown;
 
-/** Makes sure that these members are lists, where the record has them: screens go through them without a check. */
+/** Makes these members lists, where the record has them: screens go through them without a check. */
 function parseLists(record: Record<string, unknown>, lists: Record<string, Parser>) {
   const present = Object.entries(lists).filter(([name]) => name in record);
   const parsed = present.map(([name, parse]) => [name, parse(record[name])]);
   return { ...record, ...Object.fromEntries(parsed) };
 }
 
-/** Parses a list of records, each of which has these lists in it. */
+/** For a list of records with these lists in them. */
 const recordsWith =
   (lists: Record<string, Parser>): Parser =>
   (value) =>
@@ -25,11 +25,11 @@ const LISTS = {
   resolutions: recordsWith({ answers: parseTexts, images: parseTexts }),
 };
 
-/** Counts the answers itself where the service didn't: without counts, a checklist that is hardly begun seems done. */
+/** Counts the answers where the service didn't: without counts, a checklist that is hardly begun seems done. */
 function withCounts(daily: Daily): Daily {
   const { categories, resolutions = [], total } = daily;
-  // Only these two are changed to numbers: the app counts them anew before it sends the checklist. All else goes back to
-  // the service as it came.
+  // Only these two become numbers: the app counts them anew before it sends the checklist. All else goes back as it
+  // came.
   const completed = parseNumber(daily.completed);
   const pending = parseNumber(daily.pending);
   const isCounted = ![parseNumber(total), completed, pending].includes(undefined);
@@ -45,6 +45,6 @@ export const parseDaily = (body: unknown): Daily | null | undefined => {
   return isRecord(body) ? withCounts(parseLists(body, LISTS) as unknown as Daily) : undefined;
 };
 
-/** Undefined for an answer that is no list. One without a body tells nothing: the device's copies stay in sight. */
+/** Undefined for an answer that is no list, or has no body: the device's copies stay in sight. */
 export const parseDailies = (body: unknown) =>
   body ? listOfRecords(body)?.map(parseDaily) : undefined;

@@ -3,7 +3,7 @@ type Scalar = string | number | boolean;
 /** The value itself, or operators. `$nin` also fits lists: none of their items may be among these. */
 type Condition = Scalar | { $lt?: string; $gte?: string; $nin?: unknown[] };
 
-/** Filters in the form that the checklist service takes, here for the device's own copies. */
+/** Filters as the checklist service takes them, here for the device's own copies. */
 export type Selector = Record<string, Condition>;
 
 function meets(value: unknown, condition: Condition): boolean {
@@ -16,7 +16,7 @@ function meets(value: unknown, condition: Condition): boolean {
   );
 }
 
-/** Whether a document meets all conditions. A condition on a member that the document lacks isn't met. */
+/** A condition on a member that the document lacks isn't met. */
 export const matches = (document: object, selector: Selector): boolean =>
   Object.entries(selector).every(([name, condition]) => {
     const value = (document as Record<string, unknown>)[name];

@@ -2,7 +2,7 @@ import { fetchOnce, fetchOptional } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 import { type HttpError, persistedStore } from '@mobile/platform';
 
-/** Kept on the device: the names of each user's groups, by their e-mail, as the directory last told them. */
+/** The names of each user's groups, by e-mail, as the directory last told them. */
 const groupsStore = persistedStore<{ GROUPS: Record<string, string[]> }>('@checklistGroups', {
   owner: 'author', // still there when they sign in again without reception
 });
@@ -10,7 +10,7 @@ const groupsStore = persistedStore<{ GROUPS: Record<string, string[]> }>('@check
 /** The directory lists groups of all kinds. These are the app's. */
 const APP_GROUPS = /ondra|zaduvorivu/i;
 
-/** Undefined for somebody whom the directory doesn't know. Raises when it doesn't answer. */
+/** Undefined for somebody whom the directory doesn't know. Throws when it doesn't answer. */
 async function fetchUser(email: string) {
   try {
     const because = 'The groups are asked for anew after each start';
@@ -26,9 +26,8 @@ async function fetchUser(email: string) {
 }
 
 /**
- * Asks the directory for the user's groups, and keeps them. Somebody whom the directory doesn't know has none. That
- * isn't kept: it may change by tomorrow, and must not replace groups that are known. Raises when the directory doesn't
- * answer.
+ * Asks the directory for the user's groups, and keeps them. Somebody whom it doesn't know has none; that isn't kept,
+ * since it may change by tomorrow, and must not replace known groups. Throws when the directory doesn't answer.
  */
 async function fetchGroups(email: string): Promise<string[]> {
   const user = await fetchUser(email);
@@ -45,12 +44,11 @@ async function fetchGroups(email: string): Promise<string[]> {
   return groups;
 }
 
-/** The signed-in user's groups. The checklist service offers a checklist to certain groups. */
+/** The signed-in user's groups: the service offers a checklist to certain groups. */
 export class UserGroups {
   /** The directory is asked once after each start of the app. `groups` gives undefined when no answer comes soon. */
   private request?: { email: string; groups: Promise<string[] | undefined> };
 
-  /** The groups that the device has kept. */
   getStored(): string[] | undefined {
     return groupsStore.get('GROUPS', {} as Record<string, string[]>)[
       UserClient.current().tokenEmail ?? ''
@@ -59,8 +57,8 @@ export class UserGroups {
 
   /**
    * Gives the kept groups at once, and has the directory asked for new ones, once after each start of the app. Where
-   * none are kept it waits for the answer, but only for a moment. Undefined when none comes: the checklists are asked
-   * for all the same.
+   * none are kept it waits a moment for the answer. Undefined when none comes: the checklists are asked for all the
+   * same.
    */
   async find(): Promise<string[] | undefined> {
     const email = UserClient.current().tokenEmail;

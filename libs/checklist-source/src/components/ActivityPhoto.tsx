@@ -4,7 +4,7 @@ import styles from './ActivityPhoto.module.css';
 
 export interface Photo {
   name: string;
-  /** A stand-in is shown until it is known. */
+  /** Until it is known, a stand-in is shown. */
   url?: string;
 }
 
@@ -15,7 +15,7 @@ interface Props {
   preventOpen?: boolean;
 }
 
-/** The photos of an answer, beside each other. */
+/** An answer's photos, side by side. */
 export const ActivityPhoto = ({ images, onDelete, preventOpen }: Props) => (
   <XBox orientation="horizontal" horizontalAlign="start" gap="m" wrap>
     {images.map((photo, at) => (

@@ -4,13 +4,13 @@ import './checklist-tabs.css';
 type Tab = Omit<TabsProps['tabs'][number], 'type'>;
 
 interface Props {
-  /** Missing while they are loading: then a placeholder is shown. */
+  /** Missing while they load: then a placeholder is shown. */
   tabs?: Tab[];
   defaultKey: string;
   onTabChange(key: string): void;
 }
 
-/** The tabs under a header, over its whole width. */
+/** Tabs under a header, over its whole width. */
 export const ChecklistTabs = ({ tabs, ...props }: Props) => (
   <div className="checklist-tabs-component">
     <XTabs

@@ -18,7 +18,7 @@ interface Props {
   onClick(): void;
 }
 
-/** One checklist of a store's day: how it stands, and who has answered it. */
+/** How one checklist of a store's day stands, and who has answered it. */
 export function ManagerSupervisionCard(props: Props) {
   const { checklist, label, activeHour, type, isManager, onClick } = props;
   const { createdAt, state } = checklist;

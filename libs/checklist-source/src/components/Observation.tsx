@@ -5,7 +5,7 @@ interface Props {
   color?: string;
 }
 
-/** What the executer wrote, in the lines in which they wrote it. */
+/** What the executer wrote, with their line breaks. */
 export const Observation = ({ text, color }: Props) => (
   <XText color={color} style={{ whiteSpace: 'pre-line' }}>
     {text}

@@ -1,6 +1,6 @@
 import { XBox, XSkeleton, XText } from '@team_tovi/kelpa';
 
-/** Stands where the answers or checklists will be that are being loaded. */
+/** In place of answers or checklists that are loading. */
 export const PleaseWait = () => (
   <XBox gap="m">
     <XText color="dim">Por favor aguarde...</XText>

@@ -4,7 +4,7 @@ import styles from './ProgressBar.module.css';
 
 interface Props {
   completed?: number;
-  /** Missing while the checklist is loading: then the bar is empty. */
+  /** Missing while the checklist loads: then the bar is empty. */
   total?: number;
 }
 

@@ -6,13 +6,13 @@ import type { Photo } from './ActivityPhoto';
 async function fetchPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
   const urls = await readFrom(StorageClient).getAllFileURL(names);
   if (!Array.isArray(urls) || urls.length === 0) return undefined;
-  // The service answers with addresses alone, without the names.
+  // The service answers without the names.
   return urls.map((url) => ({ name: url, url }));
 }
 
 const NO_PHOTOS: Photo[] = [];
 
-/** Photos at the service by their names, with their URLs. An empty list until they come, or when none can be had. */
+/** Photos at the service, by name. An empty list until their URLs come, or when none can be had. */
 export function usePhotoUrls(names: string[] = []): Photo[] {
   const list = names.join('\n');
   const fetchAll = useMemo(

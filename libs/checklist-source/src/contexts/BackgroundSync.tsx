@@ -9,11 +9,11 @@ import { ChecklistContext, useChecklist } from './use-checklist';
 import { useExecuter } from './use-executer';
 import { useSyncChecklist } from './use-sync-checklist';
 
-/** Milliseconds between two loads of the list, and between two tries to send answers. */
+/** Between two loads of the list, and two tries to send answers. */
 const SUMMARY_INTERVAL_MS = 15_000;
 const UPLOAD_INTERVAL_MS = 10_000;
 
-/** Loads the store's checklists of today again and again, for a user who answers them. */
+/** Keeps loading the store's checklists of today, for a user who answers them. */
 function TodaysChecklists() {
   const state = useContext(ChecklistContext);
   const executer = useExecuter();
@@ -41,9 +41,9 @@ function TodaysChecklists() {
 }
 
 /**
- * What goes on behind every screen: answers are sent, and the list of today's checklists is kept up to date. Answers
- * are sent whoever is signed in, since the person who gave them may not be back for days. Only while somebody answers
- * an activity, none are (`isSyncDisabled`).
+ * Behind every screen, answers are sent, and the list of today's checklists is kept up to date. Answers are sent
+ * whoever is signed in, since the person who gave them may not be back for days; but none while somebody answers an
+ * activity (`isSyncDisabled`).
  */
 export default function BackgroundSync() {
   const { isSyncDisabled } = useChecklist();

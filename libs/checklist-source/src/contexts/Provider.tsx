@@ -9,7 +9,7 @@ import { useExecuter } from './use-executer';
 
 const loadBackgroundSync = () => import('./BackgroundSync');
 
-/** Keeps the checklists for all screens, for as long as somebody is signed in. */
+/** Keeps the checklists for all screens while somebody is signed in. */
 export function Provider({ children }: { children: ReactNode }) {
   const queryClient = useQueryClient();
   const { store, handleAnalytics } = useProfile();
@@ -19,8 +19,8 @@ export function Provider({ children }: { children: ReactNode }) {
   const executer = useExecuter();
   const BackgroundSync = useComponentWhenIdle(loadBackgroundSync);
   useEffect(() => {
-    // `executer` is a new record with another store, other rights or another connection. What the queries of any module
-    // show may have changed then, and nothing else loads them again.
+    // `executer` is a new record with another store, other rights or another connection. What any module's queries show
+    // may have changed then, and nothing else loads them again.
     void executer;
     void queryClient.invalidateQueries(undefined, REUSE_RUNNING_FETCH);
   }, [queryClient, executer]);

@@ -10,7 +10,7 @@ import { REUSE_RUNNING_FETCH, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & {
-  /** How it stands for reviewers. */
+  /** For reviewers. */
   stateParsed?: DailyStateParsed;
 };
 
@@ -18,39 +18,39 @@ export type StoreStatistics = DailyStatistics & {
 export interface Checklists {
   handleAnalytics(view: string, params?: Record<string, unknown>): void;
   store: Profile['store'];
-  /** The chosen store's checklists of today; undefined before they were first loaded. */
+  /** The chosen store's checklists of today; undefined until first loaded. */
   dailyChecklists?: Daily[];
   /** Today's checklists could not be loaded, and the device has none either. */
   areChecklistsMissing: boolean;
   refetchChecklists(): Promise<void>;
-  /** Shows in the lists at once what this phone has just changed in a checklist. */
+  /** Shows in the lists at once what this phone has just changed. */
   showChange(changed: Pick<Daily, '_id'> & Partial<Daily>): void;
-  /** The index of the category that was last looked at, kept while an activity is answered. */
+  /** The index of the category last looked at, kept while an activity is answered. */
   activeTab: number;
   setActiveTab(index: number): void;
-  /** Whether answers are being sent. */
+  /** Answers are being sent. */
   isSynchronizing: boolean;
   /** True while an activity is being answered: then no answers are sent in the background. */
   isSyncDisabled: boolean;
   setDisableSync(isDisabled: boolean): void;
-  /** Names of stored photos that no answer needs any more. */
+  /** Stored photos that no answer needs any more. */
   photosToDelete: string[];
   setPhotosToDelete(next: string[] | ((names: string[]) => string[])): void;
-  /** The day of the regional review, as an ISO text. */
+  /** The day of the regional review, in ISO format. */
   revisionDate: string;
-  /** Whether the user has picked that day. Until then it is today. */
+  /** The user has picked that day. Until then it is today. */
   isDayPicked: boolean;
   setRevisionDate(date: string, options?: { isDayPicked: boolean }): void;
   statistics: StoreStatistics[];
   setStatistics(statistics: StoreStatistics[]): void;
-  /** Ids of the stores that the regional review is about. No page of this app reads them. */
+  /** Stores of the regional review. No page of this app reads them. */
   domainStores: string[];
   setDomainStores(ids: string[]): void;
   filterRevision: FilterRevision;
   setFilterRevision(filter: FilterRevision): void;
 }
 
-/** What the checklist screens share for as long as somebody is signed in. */
+/** What the checklist screens share while somebody is signed in. */
 export function createChecklists(
   queryClient: QueryClient,
   user: Pick<Checklists, 'store' | 'handleAnalytics'>,
@@ -70,7 +70,7 @@ export function createChecklists(
       ),
     async showChange(changed) {
       const lists = { queryKey: [SUMMARY_QUERY] };
-      // A load that is under way would bring back the state from before the change.
+      // A load under way would bring back the state from before the change.
       await queryClient.cancelQueries(lists);
       queryClient.setQueriesData<Summaries>(lists, (known) => {
         const change = (it: Daily) => (it._id === changed._id ? { ...it, ...changed } : it);

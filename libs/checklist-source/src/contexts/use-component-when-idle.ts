@@ -1,7 +1,7 @@
 import { whenIdle } from '@mobile/feature-kit';
 import { type ComponentType, useEffect, useState } from 'react';
 
-/** Milliseconds. In this time the home screen asks for what it needs, and nothing else should load. */
+/** Meanwhile the home screen asks for what it needs, and nothing else should load. */
 const FIRST_DELAY_MS = 300;
 const RETRY_DELAY_MS = 5000;
 

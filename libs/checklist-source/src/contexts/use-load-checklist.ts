@@ -28,21 +28,21 @@ export function useLoadChecklist(id: string) {
       const checklist = await loadChecklist(id, executer);
       return { checklist, isOver: !checklist && (await isOver(id)) };
     },
-    // Right after its start, the app doesn't know yet whether it is online. A checklist that only the service has would
-    // seem lost until then.
+    // Right after its start, the app doesn't know whether it is online: a checklist that only the service has would
+    // seem lost.
     enabled: executer.isConnected !== undefined,
   });
-  // A page that was left open over night must find out that the checklist's day has ended.
+  // A page left open over night must find out that the checklist's day has ended.
   useAutoRefresh(refetch);
   return {
     data: data?.checklist ?? undefined,
-    /** The service is being asked: until it answers, `data` is what was known before. */
+    /** Until the service answers, `data` is what was known before. */
     isFetching,
     /** Neither the service nor the device has it for today. */
     isMissing: !data?.checklist && isFetched && !isFetching,
     /** The checklist's day has ended. */
     isOver: data?.isOver ?? false,
-    /** Ends a load that is under way and begins another: the first would miss an answer that was saved since. */
+    /** Ends a load under way and begins another: the first would miss an answer that was saved since. */
     refetch,
   };
 }

@@ -5,7 +5,7 @@ import { uploadAnswers } from '../sync/upload-answers';
 import { CHECKLIST_QUERY, REUSE_RUNNING_FETCH, RUN_OFFLINE } from './query-settings';
 import { ChecklistContext } from './use-checklist';
 
-/** Sends the answers that wait on the device: at the given interval, and whenever `refetch` is called. */
+/** Sends the answers that wait on the device, at the given interval and at each `refetch`. */
 export function useSyncChecklist(
   options: { enabled: boolean; refetchInterval?: number } = { enabled: false },
 ) {

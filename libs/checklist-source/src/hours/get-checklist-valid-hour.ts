@@ -2,8 +2,7 @@ import { clock, HOUR_MS } from '@mobile/platform';
 import type { Daily } from '../daily';
 
 /**
- * The hours in which a store's opening or closing checklist may be answered. The two instants are in store time, as
- * `clock.today()` is.
+ * When a store's opening or closing checklist may be answered. Both instants are in store time, as `clock.today()` is.
  */
 interface ValidHour {
   /** Now is within these hours. */

@@ -31,9 +31,9 @@ function parseState(
   if (hours && !hours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
   if (!sameDay && hasAnswers) return 'not-finish';
-  // Once its hours are over, an unfinished checklist of today counts as not started, even with answers.
+  // After its hours, an unfinished checklist of today counts as not started, even with answers.
   if (!sameDay || hours?.canDo === false) return 'not-started';
-  // The checklist's time has begun, but nobody has answered yet: reviewers read "Por iniciar".
+  // Its time has begun, but nobody has answered yet: "Por iniciar".
   if (!hasAnswers) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
 }

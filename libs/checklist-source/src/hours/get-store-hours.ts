@@ -1,7 +1,6 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import { StoreClient } from '@mobile/ondra-br-common-components';
 
-/** What the checklists read of a store. */
 export interface StoreHours {
   id?: string;
   /** When it opens and closes today, "HH:mm". */
@@ -9,7 +8,7 @@ export interface StoreHours {
   hojeFim?: string;
 }
 
-/** Looks up the hours of a store by its id. Who has the store's record already gets it back, without a call. */
+/** Looks up a store's hours by its id. Who has the store's record gets that back, without a call. */
 export const loadStoreData = async (
   readFrom: ReadFrom,
   storeID: string | StoreHours,

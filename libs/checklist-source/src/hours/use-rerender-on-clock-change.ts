@@ -22,7 +22,7 @@ function subscribeToMinutes(onChange: () => void): () => void {
 }
 
 /**
- * Renders the component again as soon as the clock changes something on it, such as when a checklist's time begins.
+ * Renders again as soon as the clock changes something, such as when a checklist's time begins.
  * @param getSnapshot gives a text of all that depends on the time. It is compared each minute.
  */
 export const useRerenderOnClockChange = (getSnapshot: () => string): void =>

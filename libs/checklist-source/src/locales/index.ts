@@ -3,5 +3,5 @@ import { br } from './br';
 
 const lookUp = i18({ en: {}, es: {}, br });
 
-/** A text of the checklists by its key in `br.ts`; '' if there is none. The app speaks Portuguese only. */
+/** By its key in `br.ts`; '' if there is none. The app speaks Portuguese only. */
 export const text = (key: keyof typeof br): string => lookUp(key, '');

@@ -4,7 +4,7 @@ import { formatToday } from '../hours/review-day';
 import { text } from '../locales';
 import { routes } from '../routes';
 
-/** The entries of the home's managers' tab that open a review of checklists, as far as this user has the right. */
+/** Entries of the home's manager tab that open a review of checklists, by the user's rights. */
 export function useResumeMenu() {
   const { storeName: storeId, getOpenClosePermissions } = useProfile();
   const { handleAnalytics, setStatistics, setDomainStores, isDayPicked, setRevisionDate } =

@@ -1,6 +1,6 @@
 import type { TagState } from '@team_tovi/kelpa';
 
-/** How a checklist can stand for reviewers, each with its tag. */
+/** How a checklist can stand for reviewers, with the tags. */
 export const DAILY_STATES = {
   awaiting: { label: 'Em espera', state: 'neutral' },
   /** Its time has begun, but nobody has answered yet. */

@@ -1,12 +1,12 @@
 import type { DailyStateParsed } from './daily-states';
 
-/** "notConform" has the stores with any "Não" first, and "conform" those with any "Sim". */
+/** "notConform" has stores with any "Não" first, "conform" those with any "Sim". */
 export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
 
-/** How the stores of the regional review are ordered, and which of them are shown. */
+/** How the regional review orders its stores, and which it shows. */
 export interface FilterRevision {
   orderBy: OrderBy;
-  /** Only stores whose checklist stands like this; all if it is empty. */
+  /** Only stores whose checklist stands like this; '' for all. */
   seeBy: DailyStateParsed | '';
 }
 

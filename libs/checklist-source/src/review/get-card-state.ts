@@ -2,7 +2,7 @@ import type { Daily } from '../daily';
 import type { ActiveHour } from '../hours/get-active-hour';
 import type { DailyStateParsed } from './daily-states';
 
-/** Whether a checklist that has begun was never finished, and can't be any more: its time has passed. */
+/** Whether a checklist that has begun wasn't finished in time, and can't be any more. */
 export const isUnfinishedAfterHours = (
   { state }: Pick<Daily, 'state'>,
   { sameDay: isToday, canDo: mayWorkNow }: ActiveHour,
@@ -17,9 +17,9 @@ export function getCardState(
   const { state, resolutions } = checklist;
   const { active: hasBegun } = hour;
   if (!hasBegun) return 'awaiting';
-  // The store's manager may end the revision on a later day, too. For others the checklist was then left open.
+  // The store's manager may end the revision on a later day, too. For others it was left open.
   if (state === 'REVISION' && isManager) return 'revision';
-  // Without a list of answers nobody knows whether there were any: then it counts as begun.
+  // Without a list of answers nobody knows whether there were any: it counts as begun.
   if (isUnfinishedAfterHours(checklist, hour))
     return resolutions?.length === 0 ? 'not-started' : 'not-finish';
   const states = {

@@ -1,4 +1,4 @@
 const LABELS: Record<string, string> = { manager: 'Gerente', regional: 'Regional' };
 
-/** Says whose review a page belongs to, by the role in its address. */
+/** Whose review a page belongs to, by the role in its address. */
 export const revisionLabel = (role: string): string => `Revisão ${LABELS[role] ?? 'Geral'}`;

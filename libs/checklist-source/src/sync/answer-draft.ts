@@ -3,13 +3,10 @@ import { clock } from '@mobile/platform';
 import { dbDrafts } from '../clients/databases';
 import type { AnswerDraft } from '../daily';
 
-/** Pictures as Base64 text, by the names that photos have on the device. */
+/** Pictures in Base64, by the photos' names on the device. */
 export type PhotoFiles = Record<string, string>;
 
-/**
- * Drops the drafts of earlier days: nobody can open their checklists any more. The database notes `last_updated` at
- * each write.
- */
+/** Nobody can open the checklists of earlier days any more. The database notes `last_updated` at each write. */
 async function removeOldDrafts(): Promise<void> {
   const last_updated = { $lt: clock.todayDateString() };
   const { docs } = await dbDrafts.find({ selector: { last_updated } });
@@ -22,12 +19,12 @@ async function removeOldDrafts(): Promise<void> {
  */
 export function createAnswerDraft(checklistId: string, activityId: string) {
   const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
-  /** Names of the photos that were written already. They are large, so each is written only once. */
+  /** Names of photos that were written already: they are large, so each is written only once. */
   let storedPhotos = new Set<string>();
   return {
     /**
-     * The draft that is left from an earlier start of the app, unless the activity was answered since.
-     * @param savedAt the time at which the activity's present answer was saved
+     * The draft left from an earlier start of the app, unless the activity was answered since.
+     * @param savedAt when the activity's present answer was saved
      */
     async find(
       savedAt?: string,
@@ -47,7 +44,7 @@ export function createAnswerDraft(checklistId: string, activityId: string) {
       }
     },
 
-    /** Never fails: the user goes on answering though the device has no room. */
+    /** Never fails: the user goes on answering even if the device has no room. */
     async store(draft: Omit<AnswerDraft, '_id'>, photoFiles: PhotoFiles): Promise<void> {
       const { images } = draft;
       const files: PhotoFiles = {};

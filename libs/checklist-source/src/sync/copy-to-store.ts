@@ -8,11 +8,10 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
   answers.map(({ id, updatedAt }) => `${_id} ${id} ${updatedAt}`);
 
 /**
- * What the device keeps of a checklist that the service has just sent. Usually that is the service's copy.
+ * What the device keeps of a checklist that the service has just sent: usually the service's copy.
  *
- * But phones write whole checklists. A phone that read the checklist a moment too early wipes the answer that another
- * phone has sent meanwhile. So if this device has answers that the service lacks, they are kept, and marked to be sent
- * again.
+ * But phones write whole checklists, so one that read the checklist a moment too early wipes what another has sent
+ * meanwhile. Answers of this device that the service lacks are therefore kept, and marked to be sent again.
  */
 export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const serviceCopy = { ...stored, ...theirs, sync: true };
@@ -24,9 +23,8 @@ export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }
 }
 
 /**
- * Notes which answers of `kept`, the copy that `restoreLostAnswers` gave, are going to be sent again. Call this only once
- * the device has stored that copy: if it was full, the answers would be given up at the next load, without having been
- * sent.
+ * Notes which answers of `kept`, the copy from `restoreLostAnswers`, are going to be sent again. Call this only once
+ * the device has stored that copy: if it was full, the answers would be given up at the next load, unsent.
  */
 export function noteResentAnswers(kept: Daily, theirs: Daily): void {
   for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);

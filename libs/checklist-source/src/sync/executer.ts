@@ -1,4 +1,4 @@
-/** The user as somebody who answers checklists, with their store. "Generic" checklists are those of type "CUSTOM". */
+/** The user as somebody who answers checklists. "Generic" ones are those of type "CUSTOM". */
 export interface Executer {
   storeId?: string;
   isExecuter: boolean;
@@ -10,6 +10,6 @@ export interface Executer {
 export const canAnswer = ({ storeId, isExecuter, isGenericExecuter }: Executer): boolean =>
   storeId !== undefined && (isExecuter || isGenericExecuter);
 
-/** Part of a request: a user who may only answer generic checklists asks for no others. */
+/** Part of a request: who may only answer generic checklists asks for no others. */
 export const typeFilter = ({ isExecuter, isGenericExecuter }: Executer) =>
   isGenericExecuter && !isExecuter ? ({ type: 'CUSTOM' } as const) : {};

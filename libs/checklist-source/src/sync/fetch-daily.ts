@@ -5,14 +5,14 @@ import type { Daily } from '../daily';
 
 const NOT_FOUND_STATUSES = [404, 410];
 
-/** Whether the service has answered that it knows no such checklist. */
+/** The service knows no such checklist. */
 export const isNotFound = (error: unknown): boolean =>
   NOT_FOUND_STATUSES.includes((error as HttpError).response?.status ?? 0);
 
 /**
  * Loads a checklist from the service. An empty answer counts as a refusal: written over the device's copy, it would
  * wipe the answers. The service wants `summary` also for a whole checklist.
- * @param type the `typeFilter` of the user
+ * @param type the user's `typeFilter`
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
   const answer = await fetchOnce(

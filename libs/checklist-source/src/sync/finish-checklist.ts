@@ -7,12 +7,12 @@ import { getStoredChecklist } from './load-checklist';
 import { mergeDaily, missingFrom } from './merge-daily';
 import { sendAnswers } from './send';
 
-/** Whether the service has the checklist as finished: it is with the managers, or they have ended it. */
+/** Whether the checklist is with the managers, or they have ended it. */
 const isFinished = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
 /**
- * Sends the answers that this phone shows and the service lacks. Phones write whole checklists, so two that send at the
- * same time can wipe each other's answers. The managers must see all answers that were on the screen at the finish.
+ * Sends the answers that this phone shows and the service lacks: the managers must see all answers that were on the
+ * screen at the finish, but phones write whole checklists, so two that send at the same time can wipe each other's.
  */
 async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
   const merged = mergeDaily((await getStoredChecklist(shown._id)) ?? shown, theirs);
@@ -54,7 +54,7 @@ export async function finishChecklist(
   }
 }
 
-/** Notifies the store's managers of a finished checklist. No page waits for this, or hears of a failure. */
+/** No page waits for this, or hears of a failure. */
 export async function notifyManagers({ store }: Daily, title: string): Promise<void> {
   await write({
     hasConflict: {

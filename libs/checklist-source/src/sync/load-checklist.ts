@@ -20,7 +20,7 @@ async function readStored(_id: string): Promise<Daily | undefined> {
 export const isOfToday = ({ createdAt }: Daily) =>
   !createdAt || createdAt >= clock.todayDateString();
 
-/** Whether the device has the checklist, but of an earlier day: nobody can answer it any more. */
+/** Whether the device has the checklist, but of an earlier day, so that nobody can answer it any more. */
 export async function isOver(id: string): Promise<boolean> {
   const stored = await readStored(id);
   return stored !== undefined && !isOfToday(stored);
@@ -36,8 +36,8 @@ const logFailure = (error: unknown) =>
   console.error('loadOneChecklistError', (error as Error).message);
 
 /**
- * Loads a checklist of today. The device's copy is given while it has answers that weren't sent yet, or when the
- * service can't be asked.
+ * Loads a checklist of today. Gives the device's copy while that has unsent answers, or when the service can't be
+ * asked.
  */
 export async function loadChecklist(id: string, executer: Executer): Promise<Daily | null> {
   if (!id) return null;
@@ -49,7 +49,7 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
   let latest: Daily | undefined = loaded;
   try {
     latest = await dbDaily.change(id, (stored) =>
-      // The user may have saved an answer while the checklist was being loaded.
+      // The user may have saved an answer during the load.
       isUnsent(stored) ? undefined : restoreLostAnswers(stored, loaded),
     );
     if (latest) noteResentAnswers(latest, loaded);

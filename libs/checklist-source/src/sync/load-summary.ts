@@ -13,7 +13,7 @@ export interface Summaries {
   isMissing?: boolean;
 }
 
-/** Loads the summaries from the service, or takes the device's copies when the service can't be asked. */
+/** Loads the summaries from the service, or from the device when the service can't be asked. */
 export async function loadSummary(executer: Executer): Promise<Summaries> {
   const offered = getOfferedFilter(executer);
   if (!offered) return { checklists: [] };
@@ -29,9 +29,7 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
   return { checklists, isMissing: checklists.length === 0 };
 }
 
-/**
- * The device's copies, of all types that were loaded. They are there at once; the service may take a minute to answer.
- */
+/** The device's copies, of all types that were loaded: there at once, while the service may take a minute. */
 export async function getStoredSummary(executer: Executer): Promise<Daily[]> {
   const offered = getOfferedFilter(executer);
   if (!offered) return [];
@@ -54,7 +52,7 @@ const logFailure = (error: unknown) =>
 const sortByType = (checklists: Daily[]) =>
   [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
 
-/** `canNotFinish` of a checklist has the logins of those to whom the service no longer offers it. */
+/** A checklist's `canNotFinish` has the logins of those to whom the service no longer offers it. */
 type OfferedFilter = { store: string; canNotFinish: { $nin: (string | null)[] } };
 
 async function removeOldSummaries(offered: OfferedFilter): Promise<void> {
@@ -75,8 +73,8 @@ async function fetchSummary(executer: Executer, offered: OfferedFilter): Promise
 }
 
 /**
- * Keeps a summary on the device. While answers wait to be sent, only the device knows how many there are: then its own
- * counts stay in place of the service's.
+ * Keeps a summary on the device. While answers wait to be sent, only the device knows how many there are, so its own
+ * counts stay.
  */
 async function storeSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
   let counts = {};

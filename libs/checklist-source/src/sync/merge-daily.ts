@@ -9,12 +9,12 @@ export function withAnswersAndCounts(daily: Daily, resolutions: Resolution[]): D
 }
 
 /**
- * Puts the device's and the service's copy of a checklist together, since several people answer it at the same time.
- * The newest answer to each activity counts. If both are equally old, the service's does, since its photos are stored
- * there. All else is taken from the service.
+ * Merges the device's and the service's copy, since several people answer a checklist at the same time. The newest
+ * answer to each activity counts. If both are equally old, the service's does, since its photos are stored there. All
+ * else is taken from the service.
  */
 export function mergeDaily(mine: Daily, theirs: Daily): Daily {
-  // `__v` is of use to the service alone, and the next three to the device.
+  // `__v` is for the service alone, the next three for the device.
   const { __v, ...known } = theirs;
   const { sync, last_updated, _rev } = mine;
   const newest = new Map<string, Resolution>();
@@ -29,7 +29,7 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
 }
 
 /**
- * The merged answers that the service doesn't have, or has in an older form. `mergeDaily` takes over the service's own
+ * The merged answers that the service lacks, or has in an older form. `mergeDaily` takes over the service's own
  * records, so any other record is such an answer.
  */
 export const missingFrom = (theirs: Daily, merged: Daily): Resolution[] =>

@@ -6,9 +6,9 @@ const refusals = new Map<string, { firstRefusal: number; retryAt: number }>();
 const now = () => clock.now().getTime();
 
 /**
- * Says when to send a checklist's answers again after the service has refused them, because it doesn't know the
- * checklist or no longer takes any. That may be a mistake, so the tries never end. Each delay is as long as the time
- * since the first refusal: none at first, ten minutes at most.
+ * When to send a checklist's answers again after the service has refused them, because it doesn't know the checklist or
+ * no longer takes any. That may be a mistake, so the tries never end. Each delay is as long as the time since the first
+ * refusal: none at first, ten minutes at most.
  */
 export const refusedChecklists = {
   has: (id: string): boolean => refusals.has(id),

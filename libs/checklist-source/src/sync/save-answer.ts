@@ -10,10 +10,10 @@ export const createPhotoName = (checklistId: string, picture: string): string =>
   `${checklistId}/${generateHash(picture)}`;
 
 /**
- * Puts one answer into the device's copy of the checklist, and marks the copy to be sent. Raises when the device has no
+ * Puts an answer into the device's copy of the checklist, and marks that to be sent. Throws when the device has no
  * room.
- * @param loaded the checklist on the screen, which is used when the device has no copy
- * @param photoFiles the contents of the photos that the service doesn't have yet
+ * @param loaded the checklist on the screen, used when the device has no copy
+ * @param photoFiles contents of the photos that the service doesn't have yet
  */
 export async function saveAnswer(
   loaded: Daily,
@@ -31,7 +31,7 @@ export async function saveAnswer(
   const named = Object.entries(photoFiles).filter(([name]) => answer.images?.includes(name));
   await dbDaily.change(_id, put, Object.fromEntries(named));
   refusedChecklists.delete(_id); // so that the new answer is sent without delay
-  // If this fails, the lists only count the answer later. The user needn't give it again.
+  // If this fails, the lists only count the answer later.
   await dbSumary
     .change(_id, (summary) => summary && { ...summary, ...counts })
     .catch(console.error);

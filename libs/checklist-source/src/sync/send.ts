@@ -4,8 +4,8 @@ import DailyClient, { type NewPhoto } from '../clients/daily-client';
 import type { Daily } from '../daily';
 
 /**
- * Sends a checklist's answers, and gives whether the service has taken them. The checklist's state isn't sent along: a
- * colleague may have finished it since it was read.
+ * Gives whether the service has taken the answers. The checklist's state isn't sent along: a colleague may have
+ * finished it since it was read.
  */
 export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
   write({
@@ -16,7 +16,7 @@ export const sendAnswers = ({ state, ...answers }: Daily): Promise<boolean> =>
     send: (writeTo) => writeTo(DailyClient).update(answers._id, answers),
   });
 
-/** Stores a photo at the service, and gives its name there. */
+/** Gives the photo's name at the service. */
 export const sendPhoto = (checklistId: string, photo: NewPhoto): Promise<{ name: string }> =>
   write({
     hasConflict: { skippedBecause: 'Each photo is a file of its own' },
@@ -26,7 +26,7 @@ export const sendPhoto = (checklistId: string, photo: NewPhoto): Promise<{ name:
     send: (writeTo) => writeTo(DailyClient).uploadResolutionPhoto(checklistId, photo),
   });
 
-/** Raises when it failed. */
+/** Throws when it fails. */
 export const deletePhoto = (name: string): Promise<unknown> =>
   write({
     hasConflict: { skippedBecause: 'No answer of the checklist names the photo any more' },

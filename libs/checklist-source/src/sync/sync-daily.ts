@@ -5,13 +5,13 @@ import { mergeDaily } from './merge-daily';
 
 /** The steps of sending one checklist, in their order. */
 interface SyncSteps {
-  /** Sends a photo, and gives its name at the service; undefined if the device has lost the photo. */
+  /** Gives the photo's name at the service; undefined if the device has lost the photo. */
   uploadPhoto(answer: Resolution, image: string): Promise<string | undefined>;
-  /** Loads the service's copy, which may have answers of colleagues. */
+  /** The service's copy, which may have answers of colleagues. */
   fetchLatest(): Promise<Daily>;
-  /** Sends the checklist with the answers of all. Gives whether the service has confirmed it. */
+  /** Sends the answers of all. Gives whether the service has confirmed them. */
   upload(merged: Daily): Promise<boolean>;
-  /** Marks the checklist as sent on the device. Gives false when the user has saved another answer meanwhile. */
+  /** Marks the device's copy. Gives false when the user has saved another answer meanwhile. */
   markAsSent(merged: Daily): Promise<boolean>;
 }
 
@@ -32,9 +32,9 @@ async function withUploadedPhotos(
 }
 
 /**
- * Sends the answers to one checklist. If anything fails, the checklist stays on the device as it was, and is sent the
- * next time. Gives 'pending' when the connection failed or there is a newer answer, and 'not found' when the service
- * doesn't know the checklist.
+ * Sends the answers to one checklist. If anything fails, they stay on the device, and are sent the next time. Gives
+ * 'pending' when the connection failed or there is a newer answer, and 'not found' when the service doesn't know the
+ * checklist.
  */
 export async function syncDaily(
   doc: Daily,
@@ -44,7 +44,7 @@ export async function syncDaily(
     // Photos take long, so they go first: what colleagues send between `fetchLatest` and `upload` is overwritten.
     const mine = await withUploadedPhotos(doc, uploadPhoto);
     const merged = mergeDaily(mine, await fetchLatest());
-    // `upload` doesn't tell a refusal from a lost connection. As the service's copy has just arrived, it counts as a
+    // `upload` doesn't tell a refusal from a lost connection. The service's copy has just arrived, so it counts as a
     // refusal.
     if (!(await upload(merged))) return 'refused';
     return (await markAsSent(merged)) ? 'sent' : 'pending';

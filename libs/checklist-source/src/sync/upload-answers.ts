@@ -11,8 +11,8 @@ import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 
 /**
- * The names of photos that the service has already, by the checklist's id and then by answer and photo. If the
- * connection breaks before the rest of a checklist is sent, the next run needn't send these photos again.
+ * Names of photos that the service has, by the checklist's id and then by answer and photo. If the connection breaks
+ * before the rest is sent, the next run needn't send these again.
  */
 const uploadedPhotos = new Map<string, Map<string, string>>();
 
@@ -26,7 +26,7 @@ async function uploadPhoto({ _id, store }: Daily, { id }: Resolution, image: str
   if (!file) return undefined; // the device has lost it, and the answer is sent without it
   const photo = { file, extension: 'png', filepath: `checklist/${store}` } as const;
   const name = (await sendPhoto(_id, { id, photo }))?.name;
-  // If the answer was sent without the photo's name, it would lose the photo on this device, too.
+  // An answer sent without the photo's name would lose the photo on this device, too.
   if (!name) throw new Error('The service gave the photo no name');
   names.set(key, name);
   return name;
@@ -37,8 +37,7 @@ const logFailure = (error: unknown) => console.error((error as Error).message);
 const getPhotos = ({ resolutions = [] }: Daily) => resolutions.flatMap(({ images = [] }) => images);
 
 /**
- * Merges the answers to one checklist into the service's newest copy, and sends that. Gives whether the service has it,
- * with nothing left to send.
+ * Merges a checklist's answers into the service's newest copy, and sends that. Gives whether nothing is left to send.
  */
 async function uploadChecklist(
   _id: string,
@@ -71,7 +70,7 @@ async function uploadChecklist(
       return true;
     },
   });
-  // These are tried again less and less often. A refused one of today isn't among them: somebody waits for it.
+  // These are tried again less and less often, but not a refused one of today: somebody waits for it.
   if (outcome === 'not found' || (outcome === 'refused' && !isOfToday(doc))) {
     refusedChecklists.add(_id);
   }
@@ -102,7 +101,7 @@ export async function uploadAnswers(
   if (!isConnected) return hasSent;
   try {
     const unsent = (await dbDaily.findUnsent()).filter(refusedChecklists.isRetryDue);
-    // The user isn't told each time that a refused checklist is tried again.
+    // The user isn't told of each new try for a refused checklist.
     if (unsent.some((id) => !refusedChecklists.has(id))) {
       state.set({ isSynchronizing: true });
       showSnack('loading', 'Sincronizando...'); // goes by itself after some seconds
@@ -110,7 +109,7 @@ export async function uploadAnswers(
     for (const id of unsent) {
       if (await uploadChecklist(id, state.get()).catch(logFailure)) hasSent = true;
     }
-    // Only once all is sent: until then, the service's copy of a checklist may still name the photos.
+    // Only once all is sent: until then, the service's checklists may still name the photos.
     if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
       await deletePhotos(state.get());
     }

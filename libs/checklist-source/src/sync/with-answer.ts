@@ -5,13 +5,13 @@ import { withAnswersAndCounts } from './merge-daily';
 export type NewAnswer = Pick<Resolution, 'id' | 'answers' | 'images' | 'observation'>;
 
 /**
- * The time at which an answer is saved, which is always later than that of the answer it replaces. The newest answer
- * counts, and a colleague's phone may have dated its answer ahead of this phone's clock.
+ * Always later than the answer it replaces: the newest answer counts, and a colleague's phone may have dated its answer
+ * ahead of this phone's clock.
  */
 const timeAfter = (replaced = '', now: string): string =>
   now > replaced ? now : new Date((Date.parse(replaced) || Date.parse(now)) + 1).toISOString();
 
-/** The checklist with this answer as its newest one. All others stay as they are. */
+/** The checklist with this answer as its newest one. */
 export function withAnswer(daily: Daily, answer: NewAnswer, user: string): Daily {
   const resolutions = daily.resolutions ?? [];
   const before = resolutions.find(({ id }) => id === answer.id);

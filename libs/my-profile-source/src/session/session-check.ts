@@ -52,7 +52,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   /** The phone's token for notifications, as the service knows it. */
   let reportedDeviceToken: string | undefined;
   let runningChecks = 0;
-  /** What the newest check was made for. */
+  /** The store and the connection for which the newest check was made. */
   let lastChecked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
   /** From the service or the token. */

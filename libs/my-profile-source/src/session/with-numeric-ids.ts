@@ -4,8 +4,8 @@ import { parseNumber } from '@mobile/platform';
 const NUMERIC_FIELDS = ['flag_id', 'region_id', 'format_id'] as const;
 
 /**
- * The service may send these ids as texts, but rules compare them with numbers. Without texts, gives the same record
- * back.
+ * Gives the ids of the store's banner, region and format as numbers: the service may send texts, but rules compare
+ * numbers. Without texts, the same record comes back.
  */
 export function withNumericIds<Store extends ISelectedStore | null>(store: Store): Store {
   const texts = NUMERIC_FIELDS.filter((name) => typeof store?.Loja[name] === 'string');

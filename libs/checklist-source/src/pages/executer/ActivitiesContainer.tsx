@@ -15,11 +15,11 @@ export interface ActivityInfo {
 
 interface Props {
   data: Item[];
-  /** Another category is read from its top. A user who comes back from an activity finds the place that they left. */
+  /** Another category is read from its top. Whoever comes back from an activity finds the place that they left. */
   category: string;
   resolutions: Resolution[];
   onClickItem(item: Item, info: ActivityInfo): void;
-  /** Shows the notice that answers wait on the device to be sent. */
+  /** Shows the notice that answers wait to be sent. */
   hasSync?: boolean;
   /** While the notice is hidden, its room stays: answers are being sent, or the device hasn't told yet. */
   keepsNoticeRoom?: boolean;
@@ -30,8 +30,8 @@ const ROW_HEIGHT = 72;
 /** The activities of one category. */
 export const ActivitiesContainer = (props: Props) => {
   const { data, category, resolutions, onClickItem, hasSync = false, keepsNoticeRoom } = props;
-  // On a weak connection the notice goes and comes back every few seconds. Its room stays meanwhile, or the activities
-  // would move under the user's finger, and another one than they meant would be answered.
+  // On a weak connection the notice comes and goes every few seconds. Its room stays, or the activities would move
+  // under the user's finger, and the wrong one would be answered.
   const [hasRoom, setHasRoom] = useState(hasSync);
   const needsRoom = hasSync || (hasRoom && keepsNoticeRoom === true);
   if (needsRoom !== hasRoom) setHasRoom(needsRoom);

@@ -9,7 +9,7 @@ import { canAnswer } from '../../sync/executer';
 import { ChecklistItem } from './ChecklistItem';
 import { menuItems } from './menu-items';
 
-/** The page with the store's checklists of today that are still to be answered. */
+/** The store's checklists of today that are still to be answered. */
 export function CentralMenuPage() {
   const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
   const { userPerm, arePermissionsKnown } = useProfile();
@@ -21,7 +21,7 @@ export function CentralMenuPage() {
 
   // All cards go by the hours of the user's own store, whichever is chosen: only these come with the rights.
   const createItems = () => menuItems(dailyChecklists ?? [], defaultStore);
-  // A card can be tapped from the minute in which the checklist's time begins.
+  // A card can be tapped from the minute its checklist's time begins.
   useRerenderOnClockChange(() => String(createItems().map(({ disabled }) => disabled)));
   const items = createItems();
   return (

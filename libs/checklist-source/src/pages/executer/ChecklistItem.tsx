@@ -8,7 +8,6 @@ interface Props extends MenuItem {
   onClick?(): unknown;
 }
 
-/** A card that opens one of today's checklists. */
 export function ChecklistItem(props: Props) {
   const { title, route: checklistId, taskCounter, subLabel, disabled, onClick } = props;
   const { push } = useNavigation();

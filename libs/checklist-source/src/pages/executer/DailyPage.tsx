@@ -21,11 +21,10 @@ import { ActivitiesContainer } from './ActivitiesContainer';
 import { checklistTitle } from './checklist-title';
 import { useHasSyncPending } from './use-has-sync-pending';
 
-/** How many of the category's activities are still to be answered. */
 const countUnanswered = ({ items = [] }: DailyCategory, { resolutions = [] }: Daily) =>
   items.filter(({ id }) => !resolutions.some((resolution) => resolution.id === id)).length;
 
-/** The page of one checklist, with a tab for each category of activities. It is finished here. */
+/** One checklist, with a tab for each category of activities. It is finished here. */
 export function DailyPage() {
   const { id = '' } = useParams();
   const {
@@ -45,7 +44,7 @@ export function DailyPage() {
   const showsUnsentNotice = hasSyncPending && !isSynchronizing;
   const { push } = useNavigation();
   const leave = useLeavePage();
-  /** The lists' record of the checklist. It has the title and the counts before the checklist itself is loaded. */
+  /** The lists' record has the title and the counts before the checklist itself is loaded. */
   const summary = dailyChecklists?.find(({ _id }) => _id === id);
   const known = checklist ?? summary;
   const title = checklistTitle(known);
@@ -61,7 +60,7 @@ export function DailyPage() {
         showSnack('error', 'Falha ao tentar finalizar checklist, tente novamente mais tarde!');
         return;
       }
-      // Where a colleague was first, the colleague's phone tells the managers.
+      // If a colleague was first, their phone tells the managers.
       if (outcome === 'finished') {
         void notifyManagers(finished, name);
         handleAnalytics(`CHECKLIST_${finished.type}_DAILY_COMPLET`);

@@ -1,7 +1,7 @@
 import type { Daily } from '../../daily';
 import { text } from '../../locales';
 
-/** What a checklist is called; undefined while it is loading. */
+/** Undefined while it is loading. */
 export function checklistTitle(checklist?: Pick<Daily, 'type' | 'name'>): string | undefined {
   if (checklist?.type === 'OPEN') return text('STORE_OPEN');
   if (checklist?.type === 'CLOSE') return text('STORE_CLOSE');

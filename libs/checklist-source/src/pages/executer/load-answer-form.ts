@@ -13,20 +13,20 @@ export interface AnswerForm {
 /** The form as an activity's page finds it, with what is needed to save it. */
 export interface LoadedAnswerForm {
   form: AnswerForm;
-  /** The photos that only this device has. */
+  /** Photos that only this device has. */
   photoFiles: PhotoFiles;
-  /** Names of the photos in the answer that was saved before. */
+  /** Photos in the answer that was saved before. */
   savedImages: string[];
   /** When that answer was saved. */
   savedAt?: string;
-  /** The form holds what the user was writing when the app ended. */
+  /** The user was writing this when the app ended. */
   isDraft: boolean;
 }
 
 /**
- * Fills the form with the answer that was saved before or, if the app ended while the user was changing that, with the
- * draft. The answer is taken from the device's copy of the checklist: the loaded one may be older, and still name
- * photos that have been sent since.
+ * Fills the form with the saved answer or, if the app ended while the user was changing that, with the draft. The
+ * answer comes from the device's copy of the checklist: the loaded one may be older, and still name photos that have
+ * been sent since.
  */
 export async function loadAnswerForm(
   loaded: Daily,

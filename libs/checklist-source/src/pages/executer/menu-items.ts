@@ -4,7 +4,7 @@ import { getChecklistValidHour } from '../../hours/get-checklist-valid-hour';
 import type { StoreHours } from '../../hours/get-store-hours';
 import { checklistTitle } from './checklist-title';
 
-/** A card on the page with today's checklists. */
+/** A card for one of today's checklists. */
 export interface MenuItem {
   title: string;
   /** The checklist's id. */
@@ -14,7 +14,7 @@ export interface MenuItem {
   disabled: boolean;
 }
 
-/** The cards of the checklists that are still open. One whose time hasn't come, or has passed, can't be tapped. */
+/** For checklists that are still open. One whose time hasn't come, or has passed, can't be tapped. */
 export const menuItems = (checklists: Daily[], hours: StoreHours = {}): MenuItem[] =>
   checklists.flatMap((checklist) => {
     const { _id, type, state, pending } = checklist;

@@ -33,17 +33,17 @@ const EMPTY_FORM: AnswerForm = { images: [] };
 /**
  * The answer to one activity while it is on the screen:
  * 1. Once the checklist is there, the form is filled with what was answered before (`loadResolution`). The checklist
- *    may have been loaded long ago, and is loaded again when the page opens. Then the form is filled again, unless the
- *    user has begun: or they would replace a colleague's answer without having seen it. What colleagues answer from
- *    then on shows in the list of activities, but not here.
- * 2. Each change goes into a draft on the device (`changeForm`), so that nothing is lost when the app ends. A user who
- *    leaves the page gives the draft up.
+ *    may be old, and is loaded again when the page opens. Then the form is filled again, unless the user has begun: or
+ *    they would replace a colleague's answer unseen. Later answers of colleagues show in the list of activities, but
+ *    not here.
+ * 2. Each change goes into a draft on the device (`changeForm`), in case the app ends. A user who leaves the page gives
+ *    it up.
  * 3. "Salvar" puts the answer into the device's copy of the checklist (`handleSave`), from where it is sent.
  */
 export function useActivity({ checklistId, activityId }: Params) {
   const { store, setDisableSync, setPhotosToDelete } = useChecklist();
   const { data, isFetching, isMissing, refetch } = useLoadChecklist(checklistId);
-  // At midnight the checklist's day ends, and nothing is loaded any more. Somebody who is answering may still save.
+  // At midnight nothing is loaded any more, but somebody who is answering may still save.
   const lastChecklist = useRef(data);
   if (data) lastChecklist.current = data;
   const checklist = lastChecklist.current;
@@ -73,7 +73,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     loaded.current.form = changed;
     setForm(changed);
     isFormFilled.current = true;
-    // By `replaces` a later start of the app sees whether the activity was answered anew since.
+    // By `replaces` a later start of the app sees whether the activity was answered anew.
     void draft.store({ ...changed, replaces }, photoFiles);
   }
 
@@ -113,7 +113,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     changeForm({ images: [...loaded.current.form.images, name] });
   }
 
-  /** Whether something is missing that the activity requires. */
+  /** Whether something required is missing. */
   function handleDisabledButton(): boolean {
     if (!form || !activity || !answer) return true;
     return (
@@ -144,8 +144,8 @@ export function useActivity({ checklistId, activityId }: Params) {
     }
     const removed = savedImages.filter((name) => !images.includes(name));
     setPhotosToDelete((before) => [...new Set([...before, ...removed])]);
-    void sync.refetch(); // sends at once, also while the background sync is off; nobody waits for it
-    // The user comes back to the list of activities, which must have the answer by then.
+    void sync.refetch(); // sends at once, even while the background sync is off
+    // The list of activities must have the answer when the user comes back.
     await refetch();
     leave();
   }
@@ -154,7 +154,7 @@ export function useActivity({ checklistId, activityId }: Params) {
     checklist,
     /** Neither the service nor the device has the checklist. */
     isMissing: isMissing && !checklist,
-    /** The earlier answer is still being loaded. */
+    /** The earlier answer is still loading. */
     isLoading: !form,
     refetch,
     activity,

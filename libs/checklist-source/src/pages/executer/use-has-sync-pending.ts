@@ -3,10 +3,10 @@ import { dbDaily } from '../../clients/databases';
 import { useChecklist } from '../../contexts/use-checklist';
 import type { Daily } from '../../daily';
 
-/** Milliseconds between two looks into the device's database. */
+/** Between two looks into the device's database. */
 const POLL_INTERVAL_MS = 5000;
 
-/** Whether answers to the checklist wait on the device to be sent; undefined until the device has told. */
+/** Whether answers to the checklist wait to be sent; undefined until the device has told. */
 export function useHasSyncPending(checklist?: Daily): boolean | undefined {
   const { isSynchronizing } = useChecklist();
   const [lastCheck, setLastCheck] = useState<{ isPending: boolean; isSynchronizing: boolean }>();

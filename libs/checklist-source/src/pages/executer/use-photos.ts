@@ -7,9 +7,8 @@ import type { PhotoFiles } from '../../sync/answer-draft';
 const NO_FILES: PhotoFiles = {};
 
 /**
- * An answer's photos with their addresses. Photos that the device has can be shown at once; the addresses of the others
- * are looked up.
- * @param photoFiles the contents of those that the device has
+ * An answer's photos. Those that the device has show at once; the addresses of the others are looked up.
+ * @param photoFiles contents of those that the device has
  */
 export function usePhotos(names: string[], photoFiles = NO_FILES): Photo[] {
   const [urls, setUrls] = useState<Record<string, string>>({});

@@ -27,8 +27,8 @@ const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
 ];
 
 /**
- * The two cards and the dialog that each opens. A second tap on an option takes it back. "Ordernar" is what such a card
- * is called in all lists.
+ * The two cards, and the dialog that each opens. A second tap takes an option back. All lists call such a card
+ * "Ordernar".
  */
 const CHOICES = {
   orderBy: { cardTitle: 'Ordernar por', dialogTitle: 'Ordenar por', options: ORDER_BY },
@@ -36,7 +36,7 @@ const CHOICES = {
 };
 type Choice = keyof typeof CHOICES;
 
-/** How the regional review orders its stores, and which of them it shows. */
+/** How the regional review orders its stores, and which it shows. */
 export function RegionalFilterPage() {
   const { filterRevision, setFilterRevision } = useChecklist();
   const [chosen, setChosen] = useState(filterRevision);

@@ -2,7 +2,7 @@ import { XTagState } from '@team_tovi/kelpa';
 import { ANSWERS } from '../../answers';
 import type { Answer } from '../../daily';
 
-/** An answer in the words of reviewers. The review lists only answers that `ANSWERS` has: any other would look like a yes. */
+/** In the words of reviewers, who only see answers that `ANSWERS` has: any other would look like a yes. */
 export function AnswerTag({ answer }: { answer?: Answer }) {
   const { reviewLabel, tagState } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
   return <XTagState type="solid" text={reviewLabel} state={tagState} style={{ flex: 'none' }} />;

@@ -10,7 +10,7 @@ import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
 import type { ReviewedAnswer } from './answers-by-tab';
 
-/** The page of one answer under review. The list hands the answer over, so a reload of the page loses it. */
+/** One answer under review. The list hands it over, so a reload of the page loses it. */
 export function DetailsPage() {
   const { role: reviewerRole = '', store = '' } = useParams();
   const { item } = useRouteState<{ item: ReviewedAnswer }>() ?? {};

@@ -13,7 +13,7 @@ interface Props {
   onClose(): void;
 }
 
-/** Asks the manager for a comment, ends the revision with it, and leads one page back. */
+/** Asks for a comment, ends the revision with it, and leads one page back. */
 export function FinishDialog({ checklist, onClose }: Props) {
   const { _id, type, store } = checklist;
   const { handleAnalytics } = useChecklist();
@@ -47,8 +47,8 @@ export function FinishDialog({ checklist, onClose }: Props) {
   return (
     <XModal
       visible
-      // Until the end is sent, the page behind the dialog still shows the revision as open. A user who closed the
-      // dialog would end the revision again, without the comment.
+      // Until the end is sent, the page behind still shows the revision as open. A user who closed the dialog would end
+      // it again, without the comment.
       closable={!isSending}
       title="Quer terminar a revisão?"
       actions={[{ key: 'finish-button', text: 'Terminar', type: 'solid', disabled: isSending }]}

@@ -6,19 +6,16 @@ import type { ReviewedAnswer } from './answers-by-tab';
 
 interface Props {
   answers: ReviewedAnswer[];
-  /**
-   * The number of the tab. When it changes, the list begins at its top. A user who comes back from an answer finds the
-   * place that they left.
-   */
+  /** When it changes, the list begins at its top. Whoever comes back from an answer finds the place that they left. */
   tab: number;
-  /** How many activities nobody has answered. */
+  /** Activities that nobody has answered. */
   unanswered: number;
   openDetail(answer: ReviewedAnswer): void;
 }
 
 const ROW_HEIGHT = 92;
 
-/** The answers on one tab of the review. Each unfolds in place, with a button that opens its page. */
+/** One tab of the review. Each answer unfolds in place, with a button that opens its page. */
 export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props) {
   if (answers.length === 0) {
     return (
@@ -49,8 +46,8 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
             images={answer.images}
             observation={answer.observation}
             answerMark={
-              // This app sends answers that get a review as 'REVISION': 'FINISHED' comes from elsewhere. Whatever was
-              // answered, it is marked by the green circle of a "Sim".
+              // This app sends answers for review as 'REVISION': 'FINISHED' comes from elsewhere. Whatever was
+              // answered, it has the green circle of a "Sim".
               answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />
             }
             onClick={() => openDetail(answer)}

@@ -1,16 +1,16 @@
 import { type Answer, answerOf, type Daily, type Resolution } from '../../daily';
 import { sortByCreation } from '../../get-user-list';
 
-/** An answer with the title and category of its activity, if the checklist still has that activity. */
+/** With the title and category of its activity, if the checklist still has that. */
 export interface ReviewedAnswer extends Resolution {
   title?: string;
   category?: string;
 }
 
-/** The tabs of the review. The answers that ask for attention come first. */
+/** The review's tabs. Answers that ask for attention come first. */
 export const TABS: Answer[] = ['Não', 'Sim', 'N/A'];
 
-/** The answers as the review shows them: a list for each tab, with the oldest answer first. */
+/** A list for each tab of the review, with the oldest answer first. */
 export function answersByTab({ categories = [], resolutions }: Daily): ReviewedAnswer[][] {
   const activities = new Map(
     categories.flatMap(({ category, items = [] }) =>

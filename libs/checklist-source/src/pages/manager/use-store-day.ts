@@ -4,10 +4,10 @@ import DailyClient from '../../clients/daily-client';
 import type { Daily } from '../../daily';
 import { showSnack } from '../../show-snack';
 
-/** The store's opening and closing checklists, as far as there are any. */
+/** As far as there are any. */
 type Checklists = Partial<Record<'OPEN' | 'CLOSE', Daily>>;
 
-/** A store's checklists of one day, for reviewers. They are loaded at each visit. */
+/** A store's checklists of one day, for reviewers. Loaded at each visit. */
 export function useStoreDay(store: string, date: string) {
   const fetchDay = useCallback(
     async (readFrom: ReadFrom, { signal }: FetchContext): Promise<Checklists> => {

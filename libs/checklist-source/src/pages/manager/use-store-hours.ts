@@ -3,10 +3,10 @@ import { useProfile } from '@mobile/my-profile-source';
 import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
-/** How long the cards wait for the hours. After that, the page offers to try again. */
+/** After this, the page offers to try again. */
 const TIMEOUT_SECONDS = 5;
 
-/** When the store opens and closes today. The hours of the user's own store have come with the user's rights. */
+/** When the store opens and closes today. The hours of the user's own store have come with the rights. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
   const fetchHours = useCallback(

@@ -7,14 +7,14 @@ import styles from './StoreList.module.css';
 
 interface Props {
   data: StoreStatistics[];
-  /** Changes with the search and the order: then the list is read from its top. */
+  /** Changes with the search and the order: then the list begins at its top. */
   scrollResetKey: string;
   onClick(item: StoreStatistics): void;
 }
 
 const keyOf = (pair: StoreStatistics[]) => pair.map(({ _id }) => _id).join();
 
-/** The stores' cards, two in a row. Only the rows in sight are drawn. */
+/** The stores' cards, two in a row. */
 export function StoreList({ data, scrollResetKey, onClick }: Props) {
   const rows = useMemo(() => splitterList(data, 2), [data]);
   const row = useCallback(

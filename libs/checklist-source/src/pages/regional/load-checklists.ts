@@ -9,7 +9,7 @@ import { getDailyState } from '../../hours/get-daily-state';
 export type Reviewer = Profile['userPerm']['userDefinition'] & { isGeneral: boolean };
 
 interface RegionalDay {
-  /** The ids of all stores that the user looks after. */
+  /** Ids of all stores that the user looks after. */
   domainStores: string[];
   statistics: StoreStatistics[];
   /** The stores or their checklists could not be loaded. */
@@ -17,8 +17,8 @@ interface RegionalDay {
 }
 
 /**
- * Loads how the checklists of one day stand in all stores that the user looks after.
- * @param date an ISO text, of which only the date counts
+ * How one day's checklists stand in all stores that the user looks after.
+ * @param date in ISO format; only the date counts
  */
 export async function loadChecklists(
   readFrom: ReadFrom,
@@ -33,7 +33,7 @@ export async function loadChecklists(
       managerStores.includes(id),
   );
   const domainStores = stores.map(({ id }) => id);
-  // The group always has stores: if the list of all stores is empty, it could not be loaded.
+  // The group always has stores: an empty list of all stores could not be loaded.
   if (stores.length === 0) return { domainStores, statistics: [], hasFailed: all.length === 0 };
   const answer = await readFrom(DailyClient).getDailyStatisticsByStores({
     filters: { stores: domainStores, date },

@@ -12,14 +12,14 @@ interface ListOptions extends FilterRevision {
 const countOf = ({ statistics }: StoreStatistics, answer: Answer): number =>
   Number.parseInt(String(statistics?.[answer] ?? 0), 10) || 0;
 
-/** How often an answer was given, as the cards show it: with at least two digits. */
+/** How often an answer was given, with at least two digits. */
 export const getCounter = (entry: StoreStatistics, answer: Answer): string =>
   String(countOf(entry, answer)).padStart(2, '0');
 
 type Order = (a: StoreStatistics, b: StoreStatistics) => number;
 
 const byStore: Order = ({ store: a }, { store: b }) => (a < b ? -1 : Number(a > b));
-/** Puts stores that have any such answer before those that have none. */
+/** Stores with any such answer come before those with none. */
 const withAnswerFirst =
   (answer: Answer): Order =>
   (a, b) =>
@@ -34,7 +34,7 @@ const ORDERS: Record<OrderBy, Order> = {
 
 const getSearchTexts = ({ store }: StoreStatistics) => [store];
 
-/** The stores that the regional review shows, in the user's order. */
+/** For the regional review, in the user's order. */
 export const createStoreList = (
   statistics: StoreStatistics[],
   { type, search, seeBy, orderBy }: ListOptions,

@@ -16,7 +16,7 @@ export function useRegionalReview() {
     async ({ readFrom, isLatest, isBackground }, reviewer: Reviewer, date: string) => {
       if (!isBackground) {
         setState('loading');
-        // The figures on the screen still belong to the day that was picked before.
+        // The figures on the screen belong to the day picked before.
         setStatistics([]);
       }
       const day = await loadChecklists(readFrom, reviewer, date);
@@ -35,7 +35,7 @@ export function useRegionalReview() {
   const load = (date = revisionDate) => void fetchDay(reviewer, date);
   const open = useEffectEvent(() => {
     if (statistics.length === 0) load();
-    // The user comes back from one of the stores: the figures are only loaded again if they have grown old.
+    // Back from one of the stores: the figures are only loaded again if they have grown old.
     else fetchDay.refreshWhenStale(fetchedAt(statistics), reviewer, revisionDate);
   });
   useEffect(() => {

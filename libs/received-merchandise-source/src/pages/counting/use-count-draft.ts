@@ -20,7 +20,7 @@ export function useCountDraft(sku: number) {
   const draft = useDraft(id, BLANK);
 
   // A user who leaves, even to the next product at the same address, gives up what was typed: `isHere` goes by the
-  // visit. When the session ends, the user hasn't left the page, and the draft stays.
+  // visit. When the session ends, the page goes though the user hasn't left it, and the draft stays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page shows one product of one invoice
   useEffect(() => {
     const isHere = rememberPage();
