@@ -1,4 +1,4 @@
-// Runs by Node.js 24 or newer, see scripts/phones.mjs: older ones have no `globSync`.
+// Runs by Node.js 24 or newer, see scripts/phones.mjs: 20 has no `globSync`.
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 

@@ -153,8 +153,8 @@ function Chips() {
 }
 
 /**
- * A button opens each dialog. "Respostas" lists the keys of the actions that were tapped, for the browser tests. Some
- * keys are odd, as they are in the app: one has a comma, and one is empty.
+ * "Respostas" lists the keys of the tapped actions, for the browser tests. Some keys are odd, as they are in the app:
+ * one has a comma, and one is empty.
  */
 function Dialogs() {
   const [open, setOpen] = useState('');

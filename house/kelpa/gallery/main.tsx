@@ -8,7 +8,7 @@ import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
 
-/** Each file of this folder is a section of the page, and so is each file in the `gallery/` of a library. */
+/** Each file of this folder, and of a library's `gallery/`, is a section of the page. */
 const files = import.meta.glob<{ default: ComponentType }>(
   ['./*.tsx', '../../../libs/*/gallery/*.tsx', '!./main.tsx'],
   { eager: true },
@@ -22,7 +22,7 @@ const sections = Object.entries(files).map(([file, { default: Section }]) => ({
 const onlySection = new URLSearchParams(location.search).get('so');
 const shown = sections.filter(({ name }) => !onlySection || name === onlySection);
 
-// As in the app, the second half of a double tap is dropped, and so is a code that is scanned outside of a field.
+// As in the app.
 dropSecondTaps();
 dropScansOutsideFields();
 

@@ -29,7 +29,7 @@ export const getPercent = (value: number, total: number) =>
 export const sortByValue = <S extends Slice>(series: S[]) =>
   [...series].sort((a, b) => b.value - a.value);
 
-/** The arcs of a ring, one behind the other, the largest first. Values of 0 and less have none. */
+/** One behind the other, the largest first. Values of 0 and less have none. */
 export function arcs(series: Slice[]): Arc[] {
   const total = getTotal(series);
   let drawn = 0;

@@ -34,7 +34,6 @@ function createStoredApprovals(app: Sandbox) {
   });
 }
 
-/** The share of an idle minute in which the page works. */
 async function measureBusyShare(browser: Browser, app: Sandbox): Promise<number> {
   const context = await createPhoneContext(browser, app);
   await context.addInitScript((records) => {

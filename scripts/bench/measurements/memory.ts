@@ -6,7 +6,6 @@ import type { Measurement } from '../measurement';
 import { pauseLikeUser } from '../pause-like-user';
 
 const OPENINGS = 20;
-/** The share by which the memory may grow. */
 const MAX_GROWTH = 0.1;
 
 /** Each module's card, and what its first screen says. */

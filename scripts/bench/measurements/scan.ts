@@ -11,7 +11,7 @@ const RUNS = 7;
 /** Of the app's time to the shell's. It allows the app 50 ms on a quiet machine. */
 const MAX_RATIO = 0.88;
 
-/** Scans one product after the other. Gives the time from each scan to the product's row in the list. */
+/** Gives the time from each scan to the product's row in the list. */
 async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const context = await createPhoneContext(browser, app);
   const page = await context.newPage();

@@ -30,7 +30,7 @@ export function XButtonIcon(props: ButtonIconProps) {
       aria-label={props.label}
       aria-disabled={loading || undefined}
       aria-busy={loading || undefined}
-      // Not `disabled`, which would take the focus away. The tap must not reach the card around the button, either.
+      // As in `XButton`.
       onClick={loading ? (event) => event.stopPropagation() : props.onClick}
     >
       {loading ? <Spinner /> : <XIcon name={icon} size={size === 'xs' ? 's' : 'm'} />}

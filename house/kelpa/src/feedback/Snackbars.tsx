@@ -19,7 +19,6 @@ interface SnackbarsProps {
   onDrawn(): void;
 }
 
-/** Draws the notices: those for the upper edge of the screen, and those for the lower one. */
 export function Snackbars({ notices, onClose, onDrawn }: SnackbarsProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the room that the notices take changes with each of them
   useLayoutEffect(onDrawn, [notices]);

@@ -16,13 +16,9 @@ export interface VisibleNotice extends Notice {
   type: NoticeType;
 }
 
-/** No more notices than this stand at once. */
 const MAX_NOTICES = 3;
 
-/**
- * The notices that stand once a new one has come, oldest first. A loading notice makes room for any other. A notice
- * that says the same as the new one is renewed.
- */
+/** Oldest first. A loading notice makes room for any other. A notice that says the same as the new one is renewed. */
 export function addNotice(standing: VisibleNotice[], notice: VisibleNotice): VisibleNotice[] {
   const isSame = ({ type, text }: VisibleNotice) => type === notice.type && text === notice.text;
   const remaining = standing.filter((other) => other.type !== 'loading' || isSame(other));

@@ -24,7 +24,6 @@ function createOverlay(): Overlay {
 /** A page in the background paints nothing, and so would keep its caller waiting. */
 const MAX_PAINT_WAIT_MS = 300;
 
-/** Ends once the page has been painted. */
 const waitForPaint = () =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, MAX_PAINT_WAIT_MS);

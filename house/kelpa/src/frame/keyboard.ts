@@ -21,7 +21,9 @@ export function watchKeyboard() {
 const POLL_INTERVAL_MS = 300;
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 
-/** An iPhone that was in another app doesn't always tell when the keyboard comes or goes. */
+/**
+ * Asks again and again, since an iPhone that was in another app doesn't always tell when the keyboard comes or goes.
+ */
 function startPolling() {
   clearInterval(pollTimer);
   pollTimer = setInterval(pollKeyboard, POLL_INTERVAL_MS);

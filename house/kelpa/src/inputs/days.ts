@@ -2,7 +2,7 @@
 export type DayValue = Date | string | null | undefined;
 export type Days = DayValue | DayValue[];
 
-/** The day as this device's calendar has it, at midnight. */
+/** By this device's calendar. */
 export const startOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate());
 

@@ -16,7 +16,6 @@ export interface TextProps extends RootProps {
   color?: Tone | Color | (string & {});
   lineHeight?: 'title';
   textAlign?: 'center' | 'right' | 'justify';
-  /** The most lines to show; an ellipsis stands for the rest. */
   lineClamp?: number;
   skeleton?: boolean;
   children?: ReactNode;

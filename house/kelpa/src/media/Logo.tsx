@@ -46,7 +46,7 @@ interface LogoProps extends RootProps {
   name: string;
 }
 
-/** The mark of a banner; one that the kit doesn't know gets a plain storefront. */
+/** A banner that the kit doesn't know gets a plain storefront. */
 export function Logo({ name, ...rest }: LogoProps) {
   const { background, path, color = '#fff', width = 4.5 } = MARKS[name] ?? STOREFRONT;
   return (

@@ -3,7 +3,7 @@ const MIN_MOVE = 8;
 /** The style sheet of XPullToRefresh has the same number. */
 const REFRESH_DISTANCE = 56;
 const MAX_DISTANCE = 96;
-/** With more, the content follows less. */
+/** With more, the content follows the finger less. */
 const RESISTANCE = 120;
 
 /** The further the finger goes, the less the content follows. */

@@ -3,7 +3,7 @@ import { GOAL_COLORS } from './goal-colors';
 import { formatShort, GRID_Y, getBarExtent, getGridValues, getY } from './goal-geometry';
 import { type GoalBarsProps, HEIGHT } from './types';
 
-/** On smaller phones the whole drawing shrinks, so that nothing of it leaves the card. */
+/** On smaller phones the whole drawing shrinks to stay within the card. */
 const MIN_WIDTH = 310;
 
 /** In px from the left, for drawings that are wider than 340 px. */

@@ -1,7 +1,4 @@
-/**
- * The colours of the three bars: what is reached, what is due by now, and what is expected. The last one depends on the
- * goal.
- */
+/** The colours of the three bars. That of the projection is `above` or `below`, by the goal. */
 export const GOAL_COLORS = {
   reached: '#FF953B',
   dueByNow: '#4A96FF',

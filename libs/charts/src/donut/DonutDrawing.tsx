@@ -9,7 +9,7 @@ const NONE: Slice[] = [];
 /** What `Donut` draws: the ring and its legend, where a tap may hide a slice. */
 export default function DonutDrawing(props: DonutProps) {
   const { series, format, centreText, width = '100%', strokeWidth = 3, legend, loading } = props;
-  // What was hidden is hidden in this series only: a new one shows whole again.
+  // A new series shows whole again.
   const [choice, setChoice] = useState({ series, hidden: NONE });
   const hidden = choice.series === series ? choice.hidden : NONE;
   const toggle = (slice: Slice) =>

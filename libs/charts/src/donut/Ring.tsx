@@ -12,7 +12,7 @@ type RingProps = Pick<DonutProps, 'format' | 'centreText'> & {
   strokeWidth: number;
 };
 
-/** The ring with the texts in its middle. Each arc begins over the round end of the one before it. */
+/** Each arc begins over the round end of the one before it. */
 export function Ring({ slices, format, centreText, width, strokeWidth }: RingProps) {
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read as they stand
