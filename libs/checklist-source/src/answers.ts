@@ -8,7 +8,7 @@ interface AnswerLook {
   label: string;
   icon: string;
   color: string;
-  /** For reviewers. */
+  /** For reviewers, in place of the label. */
   reviewLabel: string;
   /** The colour of the tag that reviewers see. */
   tagState: TagState;

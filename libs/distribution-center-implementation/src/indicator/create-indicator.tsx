@@ -35,6 +35,7 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   filterOptions: Record<Name, (row: Row) => string | undefined>;
 }
 
+/** The period that the request names. */
 interface Period {
   /** The period until the user chooses another: the day on which the page opened. */
   defaultDays: Date[];

@@ -45,7 +45,7 @@ function connectionStrips(connection: Connection): Strip[] {
   );
 }
 
-/** Strips above every page: the connection is bad, or back. */
+/** Strips above every page that tell of a bad connection, or of one that is back. */
 export function ConnectionBanners(connection: Connection) {
   const strips = connectionStrips(connection);
   // The style sheet keeps room for `data-count` strips.

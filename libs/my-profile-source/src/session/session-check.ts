@@ -55,7 +55,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   /** The store and the connection for which the newest check was made. */
   let lastChecked: Pick<SessionState, 'store' | 'isConnected'> = state.get();
 
-  /** From the service or the token. */
+  /** Takes over what the service, or the token, says of the user. */
   function applyPermissions(answer: IPermissionAnswer) {
     const userDetail = AuthClient.getInfo(answer);
     UserClient.setDetail(userDetail).catch(reportFailedWrite);

@@ -54,6 +54,7 @@ function asInvoiced(line: Line, items: IInvoiceItem[]): object {
   };
 }
 
+/** A line as the service wants it. */
 function detailOf(line: Line, items: IInvoiceItem[]): object {
   const sentMembers = Object.entries(asInvoiced(line, items)).filter(
     ([name]) => !CLIENT_ONLY_MEMBERS.includes(name),

@@ -55,7 +55,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   const { item, product, entry, total, previous, isPreviousUnseen, pass } = count;
   const invoiced = parseDecimal(item.invoiceItemQuantity);
   const pack = packSize(product.packingQuantity);
-  /** In pieces. */
+  /** The invoiced quantity in pieces. */
   const expected = roundQuantity(pack * invoiced);
 
   const arePiecesOfPacks = isByPiece(item, entry.typeCode);

@@ -5,7 +5,7 @@ import { inInvoiceUnit, parseDecimal } from './units';
 /** Marks a line as counted, whatever the pass. */
 const COUNTED = 2 as const;
 
-/** After the recount neither flag is set: its result is final. */
+/** Whether the count differs from the invoice. After the recount neither flag is set: its result is final. */
 function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { pass }: Count) {
   const counted = inInvoiceUnit(record);
   const invoiced = parseDecimal(record.invoiceItemQuantity);

@@ -25,6 +25,7 @@ const failure = (): Outcome => ({
   text: _translate('PHRASE_UNABLE_PROCESS_INVOICE'),
 });
 
+/** For an invoice that was to be taken in. */
 export function outcomeOfFinish({
   message = '',
   status,

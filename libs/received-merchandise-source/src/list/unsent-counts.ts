@@ -2,7 +2,7 @@ import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { type Removal, timeOf } from './latest-records';
 
-/** What the service doesn't have yet of a count. */
+/** What the service doesn't have yet of one invoice's count. */
 export interface Unsent {
   counted: CountedItem[];
   removed: Removal[];

@@ -66,7 +66,7 @@ export function InventoryListing() {
         sticky
         skeleton={isSendingDecision}
         onBack={useGoBack()}
-        // The filter page only sets the order.
+        // The filter page only sets the order: the list always has all that was counted.
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
       />
