@@ -1,10 +1,11 @@
 export interface Notice {
   text: string;
+  /** With a button that closes it; none by default. */
   closable?: boolean;
   /** In seconds; 5 by default. */
   duration?: number;
   placement?: 'bottom' | 'top';
-  /** Always empty: notices have no button beside the one that closes them. */
+  /** The real kit has it. Here nothing shows it. */
   actionText?: string;
   onClose?(): void;
 }

@@ -11,7 +11,7 @@ export interface TabBarProps extends RootProps {
   children?: ReactNode;
 }
 
-/** The bar of the page's main actions, at its lower edge. A footer around it knows it by `data-tab-bar`. */
+/** The bar of the page's main actions, at its lower edge or in the footer there, which knows it by `data-tab-bar`. */
 export function XTabBar(props: TabBarProps) {
   return (
     <Docked>

@@ -30,6 +30,7 @@ type ObservableElement = ReturnType<typeof createObservableElement>;
 export interface PageParts {
   scroller?: ObservableElement;
   footers?: ObservableElement;
+  /** Made before the page is drawn, so nobody waits for it. */
   floatingButtons?: HTMLElement;
 }
 

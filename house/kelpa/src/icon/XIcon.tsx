@@ -10,7 +10,7 @@ import styles from './XIcon.module.css';
 /** In px. */
 const SIZES: Record<Step, number> = { xs: 16, s: 20, m: 24, l: 32, xl: 40 };
 
-// Icons are part of every first frame, so their outlines come with the code; a sprite would have to be fetched.
+// Made by `npm run icons`. Icons are part of every first frame, so they come with the code: a sprite would be fetched.
 const OUTLINES: Record<string, string | undefined> = icons;
 
 export interface IconProps extends RootProps {

@@ -9,7 +9,7 @@ import styles from './XDatepicker.module.css';
 const MonthPicker = lazy(() => loadWithRetries(() => import('./MonthPicker')));
 
 export type DatepickerProps = RootProps & {
-  /** Without it, the calendar keeps the picked days itself. */
+  /** Dates or ISO texts: one, or a list. Without it, the calendar keeps the picked days itself. */
   value?: Days;
   isDisabled?(day: Date): boolean;
 } & (

@@ -11,8 +11,9 @@ import styles from './XSelect.module.css';
 
 interface SelectProps<Value extends OptionValue> extends RootProps {
   options: Option<Value>[];
+  /** The field keeps no choice itself. */
   value?: Value | null;
-  /** Used where `value` is missing. Unlike a usual default, it still counts when it changes later. */
+  /** Shown where `value` is missing, also when it changes later. */
   defaultValue?: Value | null;
   /** Gets the whole option, or nothing when the choice was cleared. */
   onChange?(option?: Option<Value>): void;

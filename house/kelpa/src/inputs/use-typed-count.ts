@@ -41,7 +41,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
       return;
     }
     setTyped([next, text]);
-    // What is below `min` may be the first digit of more.
+    // An emptied field counts as 0, whatever the `min`.
     if (next === '' || number >= min) onChange(number);
   });
   return {
