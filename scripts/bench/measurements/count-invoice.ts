@@ -10,7 +10,7 @@ import type { Measurement } from '../measurement';
 import { createPhoneContext, PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
-/** Of the app's time to the shell's. It allows the app 100 ms on a quiet machine. */
+/** The app may take this many times as long as the shell: 100 ms on a quiet machine. */
 const MAX_RATIO = 1;
 
 /** For `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */

@@ -9,7 +9,7 @@ import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
-/** Of the longest time for which a tap gets no answer to the shell's start. It allows 50 ms on a quiet machine. */
+/** A tap may have to wait this many times as long as the shell's start takes: 50 ms on a quiet machine. */
 const MAX_RATIO = 0.24;
 const RUNS = 5;
 

@@ -9,7 +9,7 @@ import { pauseLikeUser } from '../pause-like-user';
 import { PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 11;
-/** Of the app's time to the shell's, for the first opening. It allows the app 350 ms on a quiet machine. */
+/** The first opening may take this many times as long as on the shell: 350 ms on a quiet machine. */
 const MAX_RATIO_FIRST = 2.45;
 /** The same for a list that was open before: 100 ms. */
 const MAX_RATIO_AGAIN = 0.83;

@@ -7,7 +7,7 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
 const RUNS = 3;
-/** Of the report's time to the shell's start. It allows 4 s on a quiet machine. */
+/** A report may take this many times as long as the shell's start: 4 s on a quiet machine. */
 const MAX_RATIO = 20;
 
 interface Metrics {

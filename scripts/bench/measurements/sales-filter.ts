@@ -10,7 +10,7 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
 const STORES = 500;
-/** Of the app's time to the shell's. It allows the app 100 ms on a quiet machine. */
+/** The app may take this many times as long as the shell: 100 ms on a quiet machine. */
 const MAX_RATIO = 0.75;
 /**
  * Every sales screen shows placeholders for so long after a change of its filters, however fast it is: `PLACEHOLDER_MS`

@@ -6,7 +6,7 @@ import { formatMs, median } from '../statistics';
 
 const RUNS = 21;
 const MAX_KILOBYTES = 216;
-/** Of the app's time to the shell's. */
+/** The app may take this many times as long as the shell. */
 const MAX_RATIO = 1.4;
 
 /** The size of the scripts as they are sent, in kilobytes. */

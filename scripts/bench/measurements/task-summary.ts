@@ -9,7 +9,7 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
 const RUNS = 5;
-/** Of the time until the first cards to the shell's start. It allows 400 ms on a quiet machine. */
+/** The first cards may take this many times as long as the shell's start: 400 ms on a quiet machine. */
 const MAX_RATIO_CARDS = 1.93;
 /** The same from a letter typed into the search to the stores that it finds: 50 ms. */
 const MAX_RATIO_LETTER = 0.24;
