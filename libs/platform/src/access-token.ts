@@ -7,7 +7,6 @@ let refreshToken = async () => false;
 
 /**
  * Called by the code that keeps the tokens.
- * @param getter gives the current token
  * @param refresher gets a new token, and tells whether that worked
  */
 export function configureAccessToken(
@@ -26,7 +25,7 @@ export const isExpiredToken = (answer?: Pick<HttpAnswer, 'status' | 'data'>): bo
 /** If a service has refused even a fresh token, its refusals trigger no refresh for this time. */
 const REFUSAL_TTL_MS = 3 * 60 * 60 * 1000;
 
-/** Services that refuse a user even with a fresh token, by "service user". The values are times in milliseconds. */
+/** By "service user", in milliseconds. */
 const refusedUntil = new Map<string, number>();
 
 const isRefused = (serviceAndUser: string) =>
@@ -35,18 +34,13 @@ const isRefused = (serviceAndUser: string) =>
 const carries = ({ headers }: HttpRequest, token: string) =>
   token !== '' && headers?.Authorization === bearerHeader(token).Authorization;
 
-/**
- * A refresh that fails only after this time has found no connection. For as long after that, no other refresh is tried.
- */
+/** A refresh that fails only after this time has found no connection. For as long again, no other is tried. */
 const OFFLINE_AFTER_MS = 10_000;
 
 /** When a refresh last found no connection. */
 let lastTimeoutAt = Number.NEGATIVE_INFINITY;
 
-/**
- * Refreshes the token, but not right after a refresh that found no connection. Otherwise each of the following calls
- * would wait for a refresh of its own.
- */
+/** Without a connection, each call would otherwise wait for a refresh of its own. */
 async function refreshUnlessOffline(): Promise<boolean> {
   if (clock.elapsedSince(lastTimeoutAt) < OFFLINE_AFTER_MS) return false;
   const now = () => clock.now().getTime();
@@ -59,8 +53,8 @@ async function refreshUnlessOffline(): Promise<boolean> {
 type Send = (request: HttpRequest) => Promise<HttpAnswer>;
 
 /**
- * If a service refuses the access token, this refreshes it and repeats the request once. The app can't tell by itself
- * when a token has ended: the phone's clock may be hours late, and a token can end before its time.
+ * If a service refuses the access token, this refreshes it and repeats the request once. The app can't tell when a
+ * token has ended: the phone's clock may be hours late, and a token can end before its time.
  */
 export async function withFreshToken(request: HttpRequest, send: Send): Promise<HttpAnswer> {
   const sent = getToken();
@@ -82,10 +76,7 @@ export async function withFreshToken(request: HttpRequest, send: Send): Promise<
   }
 }
 
-/**
- * Sends the request with the fresh token. If the service refuses the fresh token as well, it refuses the user, and not
- * the token.
- */
+/** A service that refuses even the fresh token refuses the user, not the token. */
 async function retryWithFreshToken(
   request: HttpRequest,
   send: Send,

@@ -10,18 +10,17 @@ interface Handler {
   run(): void;
 }
 
-/** Ionic asks the handler with the highest number first: its own dialogs have 100, and its navigation has 0. */
+/** Ionic asks the highest number first: its own dialogs have 100, its navigation 0. */
 const PRIORITY = 10;
 const handlers = new Set<Handler>();
 let lastRank = 0;
 let isClaimed = false;
 
-/** Gives the rank for a part of the screen. Newer parts lie further up and get higher ranks. */
+/** Newer parts of the screen lie further up, and get higher ranks. */
 export const nextBackButtonRank = (): number => ++lastRank;
 
 /**
- * Handles the phone's back button. If there are several handlers, only the one with the highest rank runs. The returned
- * function removes the handler.
+ * Of several handlers, only the one with the highest rank runs. The returned function removes the handler.
  * @param rank for a part of the screen that adds and removes its handler several times, and has to keep its place
  */
 export function handleBackButton(run: () => void, rank = nextBackButtonRank()): () => void {
@@ -36,8 +35,8 @@ export function handleBackButton(run: () => void, rank = nextBackButtonRank()): 
 }
 
 /**
- * Ionic sends the first on phones. In browsers, which have a back control of their own, this app sends nothing. The group
- * wants the second to be heard there all the same.
+ * Ionic sends the first on phones. In browsers this app sends nothing, but the group wants the second to be heard
+ * there.
  */
 const eventName = () => (isNativePhone() ? 'ionBackButton' : 'backButton');
 

@@ -3,13 +3,13 @@ import { isNativePhone, platformName } from './device';
 import { letCameraShowThrough } from './let-camera-show-through';
 
 /**
- * Milliseconds for which an unreadable code has to stay in sight before it counts as one. Phones report an unreadable
- * code at once, but a readable one only when they have seen it ten times.
+ * How long an unreadable code has to stay in sight to count as one. Phones report an unreadable code at once, but a
+ * readable one only when they have seen it ten times.
  */
 const UNREADABLE_AFTER_MS = 2000;
 /**
- * The fewest pictures that have to show the unreadable code in that time. Slow phones take longer for ten pictures, and
- * some pictures are blurred.
+ * The fewest pictures that have to show the unreadable code in that time: slow phones take longer for ten pictures, and
+ * some are blurred.
  */
 const MIN_FRAMES = 20;
 /**
@@ -20,11 +20,11 @@ const OUT_OF_SIGHT_AFTER_MS = 1000;
 
 const loadScanner = () => import('@capacitor-mlkit/barcode-scanning');
 
-/** The number of the newest reading. Older readings deliver no codes any more. */
+/** The newest reading's number. Older readings deliver no codes. */
 let latestRead = 0;
 /**
- * Whether the camera may be on. An iPhone sometimes ends the page and loads it again while the camera goes on, so there
- * it may be on from the start.
+ * Whether the camera may be on. On an iPhone it may be on from the start: the phone sometimes reloads the page while
+ * the camera goes on.
  */
 let isRunning = platformName() === 'ios';
 /** Starts and stops take turns, so that a quick way out never leaves the camera running. */
@@ -97,9 +97,9 @@ export const barcodeScanner = {
   /**
    * Gives the first code in sight, or an empty text if it can't be read. The camera stays on until `stop`. Throws when
    * the camera doesn't start.
-   * @param formats the kinds of codes to look for; all kinds if missing
-   * @param isWanted whether a code is wanted. Others are ignored. An unreadable code counts only after a while, since a
-   *   wanted one may appear beside it
+   * @param formats all kinds of codes if missing
+   * @param isWanted other codes are ignored. An unreadable code counts only after a while, since a wanted one may
+   *   appear beside it
    */
   read(formats?: `${BarcodeFormat}`[], isWanted?: IsWanted): Promise<string> {
     latestRead += 1;

@@ -3,11 +3,11 @@ import { readFileAsBase64 } from './files';
 
 /** Of the JPEG, in percent. */
 const QUALITY = 50;
-/** The longest side of a picture from the library, in px. */
+/** The longest side of a picture from the library. */
 const MAX_LIBRARY_PHOTO_PX = 512;
 /**
- * The longest side of a photo that is taken, in px. It is enough to read a label. At the camera's full size the photo
- * would be ten times as large.
+ * The longest side of a photo that is taken: enough to read a label. At full size the photo would be ten times as
+ * large.
  */
 const MAX_PHOTO_PX = 1280;
 
@@ -25,13 +25,13 @@ let pendingPick: Promise<unknown> | undefined;
 
 /** The phone's camera app and photo library. Photos come as Base64 text. */
 export const camera = {
-  /** Whether photos can be taken and chosen. In browsers they can't, unless `npm start` plays the camera there. */
+  /** False in browsers, unless `npm start` plays the camera there. */
   isAvailable: () => Capacitor.isPluginAvailable('Camera'),
 
   /** Whether the user is choosing a picture of the library, or the phone still fetching it. */
   isFetching: () => pendingPick !== undefined,
 
-  /** Whether the app may use the camera. Asks the person if need be. */
+  /** Asks the person if need be. */
   async requestPermission(): Promise<boolean> {
     if (!camera.isAvailable()) return false;
     const { Camera } = await loadCamera();
@@ -49,7 +49,7 @@ export const camera = {
         allowEditing: false,
         resultType: CameraResultType.Base64,
         source: CameraSource.Camera,
-        // Labels of the choice between camera and library. The group wants them set, though this source offers no choice.
+        // The group wants these labels set, though this source offers no choice between camera and library.
         promptLabelCancel: 'Voltar',
         promptLabelPhoto: 'Capturar',
         promptLabelPicture: 'Foto',
@@ -62,9 +62,8 @@ export const camera = {
   },
 
   /**
-   * Lets the user choose one picture of the library. Gives nothing if they choose none, or if its file can't be read.
-   * Throws if the app may not open the library, or if the picture has no file on the phone. An iPhone may first have to
-   * fetch the picture from iCloud.
+   * Gives nothing if the user chooses no picture, or if its file can't be read. Throws if the app may not open the
+   * library, or if the picture has no file on the phone. An iPhone may first have to fetch the picture from iCloud.
    */
   async pickPhoto(): Promise<string | undefined> {
     const { Camera, CameraResultType, CameraSource } = await loadCamera();

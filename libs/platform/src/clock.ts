@@ -6,7 +6,7 @@ export const clock = {
   now(): Date {
     return fixed ? new Date(fixed) : new Date();
   },
-  /** The time on the store's clock. Only the UTC methods of the date give it, such as `getUTCHours`. */
+  /** The time in the store, in the date's UTC fields: `getUTCHours` and such. */
   today(): Date {
     return toStoreTime(clock.now());
   },
@@ -14,8 +14,8 @@ export const clock = {
     return clock.today().toISOString().slice(0, 10);
   },
   /**
-   * Whether a date with its time of day is today in the store. A day alone would count as midnight in UTC, which is the
-   * evening before in the store. False for a date that can't be read.
+   * Takes a date with its time of day: a day alone would count as midnight in UTC, which is the evening before in the
+   * store. False for a date that can't be read.
    */
   isToday(dateTime: string): boolean {
     const instant = Date.parse(dateTime);
@@ -23,8 +23,8 @@ export const clock = {
     return toStoreTime(instant).toISOString().startsWith(clock.todayDateString());
   },
   /**
-   * Milliseconds between then and now. If the phone's clock was set back since, that counts as time that has passed: so
-   * old data is refreshed.
+   * Milliseconds. If the phone's clock was set back since, that counts as time that has passed: so old data is
+   * refreshed.
    */
   elapsedSince(then: number): number {
     return Math.abs(clock.now().getTime() - then);

@@ -1,7 +1,7 @@
 const MAX_SIDE_PX = 1600;
 const QUALITY = 0.7;
 
-/** Makes a file of a photo. Large photos are made smaller, since phones send them over the store's poor reception. */
+/** Large photos are made smaller, since phones send them over the store's poor reception. */
 export async function compressPhoto(base64: string, type = 'image/jpeg'): Promise<Blob> {
   const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
   const file = new Blob([bytes], { type });

@@ -22,7 +22,7 @@ export const crashReports = {
 };
 
 /**
- * Reports an error. Nobody waits for it, and it never fails its caller.
+ * Nobody waits for the report, and it never fails its caller.
  * @param error may bring a `stacktrace` of its own, which is reported with its message
  * @param domain the place it comes from, such as "search-nfe"
  */

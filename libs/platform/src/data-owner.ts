@@ -3,8 +3,8 @@ import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
 
 /**
- * Phones are shared, so everything that is kept on the device says whose it is. A person's data is removed when they
- * log out, and once more when the next person signs in: both call `clearUserData`.
+ * Phones are shared, so all that is kept on the device says whose it is. `clearUserData` removes a person's data when
+ * they log out, and once more when the next person signs in.
  */
 export type DataOwner =
   /** Belongs to the person who is signed in, and goes with them. */
@@ -22,22 +22,18 @@ type Clear = () => unknown;
 
 /** Each empties something that lies in memory alone. */
 const userDataListeners = new Set<Clear>();
-/** The keys of a person's data that were opened since the app started, each with the function that empties it. */
+/** Keys of a person's data that were opened since the app started, with the functions that empty them. */
 const openedKeys = new Map<string, Clear>();
 
-/**
- * Calls back when a person's data is removed. Only modules that hold some of it in memory alone need this: what lies
- * on the device is removed anyway.
- */
+/** For modules that hold some of a person's data in memory alone: what lies on the device is removed anyway. */
 export const onUserDataCleared = (clear: Clear): void => void userDataListeners.add(clear);
 
 /**
- * The device's list of all keys that have ever held a person's data. It is needed for modules that haven't loaded
- * since the app started: their data has to be removed as well. Keys never leave the list, since an empty one does no
- * harm.
+ * The device's list of all keys that have ever held a person's data, so that the data of modules that haven't loaded
+ * since the app started is removed, too. Keys never leave the list, since an empty one does no harm.
  */
 const KEY_LIST = '@ofPerson';
-/** Earlier versions of the app kept a person's data under these keys, and had no list. */
+/** Earlier versions kept a person's data under these keys, and had no list. */
 const UNLISTED_KEYS = ['@exCurrency', '@taskmodule'];
 /** Keys that are known to be in the list. */
 const listedKeys = new Set<string>();
@@ -58,21 +54,18 @@ async function addToKeyList(key: string): Promise<void> {
 }
 
 /**
- * Declares that a key holds a person's data. `clear` is called when that has to go: it empties the key on the
- * device and in memory. The caller has to run the returned function each time before it writes under the key.
+ * Declares that a key holds a person's data. `clear` has to empty the key on the device and in memory. The caller has
+ * to run the returned function before each writing.
  */
 export function registerPersonKey(key: string, clear: Clear): () => Promise<void> {
   openedKeys.set(key, clear);
   return () => addToKeyList(key);
 }
 
-/**
- * Removes all that is a person's. If one thing can't be removed, the rest still is, and the failure is raised at the
- * end.
- */
+/** If one thing can't be removed, the rest still is, and the failure is raised at the end. */
 export async function clearUserData(): Promise<void> {
-  // What this start of the app has opened is emptied first, before anything is read from the device: right after this
-  // call, the next person may store something under the same keys.
+  // Opened keys are emptied before anything is read from the device: right after this call, the next person may store
+  // something under them.
   const handledKeys = new Set(openedKeys.keys());
   const clearing = [...userDataListeners, ...openedKeys.values()].map(async (clear) => clear());
   const results = await Promise.allSettled([...clearing, clearAllExcept(handledKeys)]);

@@ -19,9 +19,7 @@ export interface ClientSettings<Via extends keyof ResultTypes> {
    */
   via: Via;
   apiKey?: string;
-  /** Seconds. */
   timeoutSeconds?: number;
-  /** After which refusals a new token is fetched and the call repeated. By default after all. */
   refreshTokenOn?: HttpRequest['refreshTokenOn'];
 }
 
@@ -53,7 +51,7 @@ export interface CallOptions
 /**
  * A type trick: the clients' methods that read from a service have `this: ReadPermit`, so a direct call doesn't
  * compile. They are called through `readFrom(client)`, which `useFetch`, `useLazyFetch` and `fetchOnce` of
- * @mobile/feature-kit give. So nobody forgets to refresh data that has grown old.
+ * @mobile/feature-kit give. So nobody forgets to refresh old data.
  */
 export interface ReadPermit {
   readonly [readPermit]: true;

@@ -6,7 +6,7 @@ const DATABASE_LOST_MESSAGES = [
   'An internal error was encountered in the Indexed Database server',
 ];
 
-/** Whether an error means that iOS has ended the process that keeps the databases. */
+/** Whether iOS has ended the process that keeps the databases. */
 export const isDatabaseLost = (error: unknown): boolean =>
   DATABASE_LOST_MESSAGES.some((words) =>
     (error as Partial<Error> | null)?.message?.startsWith(words),
@@ -25,7 +25,7 @@ function openFrame(): void {
 }
 
 /**
- * The device's databases. All of the app opens them here.
+ * All of the app opens its databases here.
  * While the app sleeps, iOS may end the process that keeps them. The page never finds the next process, but a frame
  * that is made afterwards does. So a lost opening makes such a frame, and succeeds when its caller repeats it. Needed
  * until all iPhones that we serve have WebKit's mend of March 2026: https://bugs.webkit.org/show_bug.cgi?id=309386
@@ -45,9 +45,8 @@ export const deviceDatabases = {
 };
 
 /**
- * Opens a database again after Android has deleted it. Android deletes all databases when the phone runs short of room,
- * even while the app runs, and each that is open hears that it was closed. One that is made again at that very moment
- * may be deleted as well: so this waits a second.
+ * Android deletes all databases when the phone runs short of room, even while the app runs, and each open one hears
+ * that it was closed. One that is made again at that very moment may be deleted as well: so this waits a second.
  */
 export function reopenAfterDeletion(database: IDBDatabase, reopen: () => Promise<unknown>): void {
   if (platformName() !== 'android') return;

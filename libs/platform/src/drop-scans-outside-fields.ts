@@ -12,7 +12,7 @@ const isTyped = ({ key, ctrlKey, metaKey }: KeyboardEvent) =>
 /**
  * Hand-held devices type what their scanner reads, and a return. The control that was tapped last still has the focus:
  * outside of a field, a scan would press it again, or choose something else in a list. So the keys are dropped. The
- * control keeps the focus, since screen readers and closing dialogs go by that.
+ * focus stays, since screen readers and closing dialogs go by it.
  */
 export function dropScansOutsideFields(): void {
   let wasTapped = false;

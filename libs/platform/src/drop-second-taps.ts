@@ -1,30 +1,24 @@
 interface Tap {
   control: Element;
-  /**
-   * The text of the control. A button can change its meaning between the two taps, from "Selecionar itens" to
-   * "Cancelar".
-   */
+  /** A button can change its meaning between the two taps, from "Selecionar itens" to "Cancelar". */
   name: string;
   /** The history entry of the page that was tapped. */
   entry?: string;
-  /** The time of the tap, in milliseconds by the clock of the events. */
+  /** In milliseconds, by the clock of the events. */
   at: number;
   x: number;
   y: number;
 }
 
-/**
- * The most milliseconds between the two taps. Phones don't tell that a tap is the second of two, but nobody can see a
- * new page and tap on it so fast.
- */
+/** Phones don't tell that a tap is the second of two, but nobody can see a new page and tap on it so fast. */
 const DOUBLE_TAP_MS = 300;
-/** How far the finger wanders between the two, in px. */
+/** How far the finger wanders between the two taps. */
 const MAX_DISTANCE_PX = 30;
 
 const CONTROLS =
   'button, a, input, select, textarea, summary, [role=button], [role=checkbox], [role=radio], [role=switch], [role=tab]';
 
-/** The control that a tap is meant for. A tap on a label is meant for its field. */
+/** A tap on a label is meant for its field. */
 function controlOf(target: Element): Element {
   const label = target.closest('label');
   if (label) return label.control ?? label;
@@ -51,13 +45,12 @@ const isOverlay = (node: Node) => node instanceof Element && node.matches('[aria
 
 /**
  * Ignores the second tap of people who tap twice out of habit. Pages change at once and rows move up, so that tap could
- * fall on a button that nobody has seen. It counts only if it falls on the same control as the first one, and if the
- * first one has had no effect yet.
+ * fall on a button that nobody has seen. It counts only on the same control as the first tap, and if the first has had
+ * no effect yet.
  */
 export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
-  /** Whether the first tap has had its effect. */
   let hadEffect = false;
   const effectObserver = new MutationObserver((changes) => {
     hadEffect ||= changes.some(

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 
 /**
- * Readers for values of the group's services, mostly of the ERP. These services send numbers as numbers or as texts,
- * days as "YYYYMMDD", and zeros if there is no day. If a value is missing, empty or unreadable, the readers give
- * nothing.
+ * Readers for values of the group's services, mostly of the ERP. Numbers come as numbers or as texts, days as
+ * "YYYYMMDD", and zeros if there is no day. For a missing, empty or unreadable value, the readers give nothing.
  */
 
 /** Reads the number at the beginning of a value. Only a point counts as the decimal mark. */
@@ -22,10 +21,7 @@ export function parseDay(value: unknown): string | undefined {
 /** Whether there is a day, readable or not. */
 export const isDayGiven = (value: unknown): boolean => /[^0-]/.test(String(value ?? ''));
 
-/**
- * Reads a time of day, "HHmmss", and gives it as "HH:mm:ss". If it comes as a number, its first zeros are missing and
- * are put back.
- */
+/** Turns "HHmmss" into "HH:mm:ss". A time that comes as a number has lost its first zeros, which are put back. */
 export function parseTime(value: unknown): string | undefined {
   const text = typeof value === 'number' ? String(value).padStart(6, '0') : String(value ?? '');
   const [, hours, minutes, seconds] = /^(\d{2}):?(\d{2}):?(\d{2})$/.exec(text) ?? [];
@@ -39,7 +35,7 @@ export const formatDay = (value: unknown, missing = ''): string =>
 /** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
 export const formatErpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
-/** Whether two codes are the same. Some services put zeros before a code, others don't. */
+/** Some services put zeros before a code, others don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {
   const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));
   return a !== '' && a === b;

@@ -2,16 +2,16 @@ import { isNativePhone } from './device';
 import { getExtension, getMime } from './mime';
 
 interface OpenedFile {
-  /** The name as the service gives it. It may contain folders. */
+  /** As the service gives it. It may contain folders. */
   name: string;
   bytes: BlobPart;
-  /** Its content type; empty when it isn't known. */
+  /** The content type; empty when it isn't known. */
   type: string;
 }
 
 /**
- * How many bytes are written at once. With more, the app would stand still. It has to be a multiple of three: only then
- * can the pieces be joined as Base64.
+ * Written at once: with more, the app would stand still. Only with a multiple of three can the pieces be joined as
+ * Base64.
  */
 const CHUNK_BYTES = 768 * 1024;
 
@@ -19,28 +19,20 @@ const CHUNK_BYTES = 768 * 1024;
 // biome-ignore lint/suspicious/noControlCharactersInRegex: those are what is sought
 const FORBIDDEN_CHARACTERS = /[<>:"|?*\u0000-\u001f]/g;
 
-/**
- * The longest name in bytes, without the extension. Phones take 255, but iPhones store accents as separate characters.
- */
+/** Without the extension. Phones take 255, but iPhones store accents as separate characters. */
 const MAX_NAME_BYTES = 150;
 
-/**
- * The folder for opened files in the phone's cache. It has a folder for each start of the app, with a folder for each
- * opened file.
- */
+/** In the phone's cache. It has a folder for each start of the app, with one for each opened file. */
 const OPENED_FOLDER = 'opened';
 const thisStart = String(Date.now());
 let openedCount = 0;
 
-/**
- * Seconds to wait for the viewer's answer. An iPhone answers only when the viewer is closed. If another viewer has
- * replaced it, no answer comes.
- */
+/** An iPhone answers only when the viewer is closed, and never if another viewer has replaced it. */
 const OPEN_TIMEOUT_SECONDS = 3;
 
 const loadFilesystem = () => import('@capacitor/filesystem');
 
-/** Shows a file in the phone's own viewer, or saves it if the app runs in a browser. Throws when that fails. */
+/** Shows a file in the phone's own viewer. A browser saves it. Throws when that fails. */
 export async function openFile({ name, bytes, type }: OpenedFile): Promise<void> {
   const file = new Blob([bytes], { type });
   if (isNativePhone()) await showInViewer(file, viewerName(name, type));
@@ -73,7 +65,7 @@ async function showInViewer(file: Blob, name: string) {
     import('@capacitor-community/file-opener'),
   ]);
   if (!openedCount) void deleteFilesOfEarlierStarts().catch(() => undefined);
-  // Some viewers remember files by their addresses. At an address that was used before, they would show the old file.
+  // At an address that was used before, some viewers would show the old file.
   const path = `${OPENED_FOLDER}/${thisStart}/${++openedCount}/${name}`;
   const target = { path, directory: Directory.Cache };
   const piece = (from: number) => toBase64(file.slice(from, from + CHUNK_BYTES));
@@ -86,7 +78,7 @@ async function showInViewer(file: Blob, name: string) {
   await Promise.race([opening, end]);
 }
 
-/** Removes the files of earlier starts. Files of this start may still be open in a viewer. */
+/** Files of this start may still be open in a viewer. */
 async function deleteFilesOfEarlierStarts() {
   const { Filesystem, Directory } = await loadFilesystem();
   const directory = Directory.Cache;

@@ -66,7 +66,7 @@ export function formatDate(
   return write(Object.fromEntries(parts.map(({ type, value }) => [type, value])) as Parts);
 }
 
-/** Writes a date for the screen, as `formatDate` does. A date that can't be read gives an empty text. */
+/** As `formatDate`, but a date that can't be read gives an empty text. */
 export function formatDateOrEmpty(...args: Parameters<typeof formatDate>): string {
   try {
     return formatDate(...args);

@@ -25,7 +25,7 @@ interface Counted {
   unit?: string | null;
 }
 
-/** Whether a product is sold by weight. If its record doesn't say so, the unit decides. */
+/** If the product's record doesn't say so, the unit decides. */
 export const isWeighed = ({ weightVariable, unit }: Counted): boolean =>
   weightVariable ?? isMeasure(unit ?? '');
 

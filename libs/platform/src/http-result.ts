@@ -71,7 +71,7 @@ export async function callShared(
   }
 }
 
-/** As `callShared`, but without `appVersion` and `os` among the headers. When no answer comes, the status is null. */
+/** As `callShared`, but without the headers `appVersion` and `os`. */
 export async function callOlder(request: HttpRequest): Promise<IOlderHttpResult> {
   try {
     const { status, data } = await sendRequest({

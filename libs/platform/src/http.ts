@@ -3,8 +3,8 @@ import { parseInWorker } from './parse-in-worker';
 import { parseJsonOrText } from './parse-json';
 
 /**
- * The request core: one HTTP call whose differences are settings. Service clients are made with `defineClient`;
- * what a caller gets for a failure (a record, nothing, a raised error) is each client's own affair.
+ * One HTTP call, whose differences are settings. Service clients are made with `defineClient`, whose `via` settles what
+ * callers get for a failure.
  */
 
 export type Method = 'get' | 'head' | 'post' | 'put' | 'patch' | 'delete';
@@ -15,25 +15,20 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   query?: Record<string, unknown>;
   body?: unknown;
-  /**
-   * Seconds until the call is given up; no limit if missing. For a file, the time begins again with each piece that
-   * arrives.
-   */
+  /** No limit if missing. For a file, the time begins again with each piece that arrives. */
   timeoutSeconds?: number;
   /** Ends the call when nobody waits for its answer any more. */
   signal?: AbortSignal;
   /** "blob" for the answer's raw bytes. All else is read as text or JSON. */
   responseType?: string;
-  /** The answer is a file. As long as pieces of it arrive, the call isn't given up. */
+  /** The answer is a file, see `timeoutSeconds`. */
   isFile?: boolean;
   /** The answer may hold thousands of records. */
   isLarge?: boolean;
-  /**
-   * Parses the body into what callers expect. If it returns undefined, the call fails as if no answer had come.
-   */
+  /** Gives what callers expect. If it returns undefined, the call fails as if no answer had come. */
   parse?(body: unknown): unknown;
   /**
-   * After which refusals the access token is refreshed and the request repeated: after all (`refused`, the usual case),
+   * After which refusals the access token is refreshed and the request repeated: after all (`refused`, the default),
    * only if the token has `expired`, or `never`.
    */
   refreshTokenOn?: 'refused' | 'expired' | 'never';
@@ -56,7 +51,7 @@ export interface HttpAnswer {
   data: any;
 }
 
-/** A call failed. Without `response`, no answer came at all. */
+/** Without `response`, no answer came at all. */
 export class HttpError extends Error {
   /** The phone has reached nobody: nothing was sent. Only `sendRequest` can tell, for some calls on Android. */
   isUnsent?: boolean;
@@ -97,11 +92,11 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
       headers: request.headers,
       body: bodyText(request.body),
       signal: abort.signal,
-      // Going without the cache has two advantages. No call waits for an equal one that hangs. Otherwise browsers let
-      // it wait for up to 20 s. And Android's web view sends a CORS preflight before each call. Without reception only
-      // the preflight gets lost. Otherwise a change could still arrive after the user was told that it failed, and
-      // replace what they have saved since. The ping, a HEAD call that measures the line, needs neither: it changes
-      // nothing, and no browser has such a call wait or answers it by itself.
+      // Without the cache, no call waits for an equal one that hangs, which browsers would allow for up to 20 s. And
+      // Android's web view sends a CORS preflight before each call, so without reception only the preflight gets lost.
+      // Otherwise a change could still arrive after the user was told that it failed, and replace what they have saved
+      // since. The ping, a HEAD call that measures the line, needs neither: it changes nothing, and no browser has it
+      // wait or answers it by itself.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which takes longest with poor reception.
@@ -122,7 +117,7 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
   }
 }
 
-/** The same answer. `onChunk` is called for each piece of its body that arrives. */
+/** Calls `onChunk` for each piece of the body that arrives. */
 function withChunkListener(answer: Response, onChunk: () => void): Response {
   if (!answer.body) return answer;
   const reportChunks = new TransformStream<Uint8Array, Uint8Array>({
@@ -140,7 +135,7 @@ export async function checkAnswer(request: HttpRequest, answer: HttpAnswer): Pro
   if (status < 200 || status > 299) {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
-  // A hotspot whose terms weren't accepted yet answers every call with its own page, and with the status of a success.
+  // A hotspot whose terms weren't accepted yet answers every call with its own page, as a success.
   if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
   return parseAnswer(request, answer);
 }
@@ -168,8 +163,7 @@ async function readBody(
 
 async function isWebPage(data: unknown): Promise<boolean> {
   if (!(data instanceof Blob)) return typeof data === 'string' && WEB_PAGE_START.test(data);
-  // Mails and tables are often stored as web pages. If the answer says that it is such a file, it doesn't come from a
-  // hotspot.
+  // Mails and tables are often stored as web pages. An answer that names such a type doesn't come from a hotspot.
   if (data.type && !data.type.startsWith('text/html')) return false;
   return /^\s*<(!doctype )?html\b/i.test(await data.slice(0, 100).text());
 }
@@ -189,7 +183,7 @@ export function withQuery(url: string, query: Record<string, unknown> = {}): str
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&');
 }
 
-/** Builds a path. Every value in it is percent-encoded here, and nowhere else. */
+/** Every value in the path is percent-encoded here, and nowhere else. */
 export function path(parts: TemplateStringsArray, ...values: unknown[]): string {
   return parts.reduce((text, part, i) => text + encode(values[i - 1]) + part);
 }

@@ -7,14 +7,14 @@ import {
 } from '@capacitor/inappbrowser';
 import { isNativePhone } from './device';
 
-// The toolbar stays, since it holds the close button. On an iPhone, that button is the only way out.
+// The toolbar stays: on an iPhone, its close button is the only way out.
 const VIEW_OPTIONS = {
   ...DefaultWebViewOptions,
   showURL: false,
   showNavigationButtons: false,
   closeButtonText: 'Fechar',
-  // The app must stay awake under the page, since it has to notice when the page is done, and close it. Android freezes
-  // the app if the page runs in a process of its own. An iPhone does so if the page covers the whole screen.
+  // The app must stay awake under the page, to notice when the page is done, and close it. Android freezes the app if
+  // the page runs in a process of its own, an iPhone if the page covers the whole screen.
   android: { ...DefaultAndroidWebViewOptions, isIsolated: false },
   iOS: { ...DefaultiOSWebViewOptions, viewStyle: iOSViewStyle.PAGE_SHEET },
 };
@@ -45,7 +45,6 @@ export const openPopup = (url: string): Window | null =>
     'toolbar=yes,scrollbars=yes,resizable=yes,top=100,left=500,width=500,height=600',
   );
 
-/** Opens a page in the user's own browser. */
 export async function openInBrowser(url: string): Promise<void> {
   if (isNativePhone()) await InAppBrowser.openInExternalBrowser({ url });
   else window.open(url, '_blank', 'noopener');

@@ -8,10 +8,7 @@ import { matchShape, withoutNullRows } from './shapes';
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
   read(): Promise<Value>;
-  /**
-   * Changes the value and gives the new one. Changes run one after the other, so each gets the result of the one
-   * before.
-   */
+  /** Gives the new value. Changes run one after the other, so each gets the result of the one before. */
   change(edit: (now: Value) => Value): Promise<Value>;
 }
 
@@ -23,8 +20,8 @@ interface JsonKey<Value> extends SharedValue<Value> {
 interface JsonKeyOptions {
   owner: DataOwner;
   /**
-   * Removes only this person's part of a value that others share. `jsonKey` has to run at each start of the app, so not
-   * in a module that loads later: a logout would not know of `clear` and remove the whole value.
+   * Removes only this person's part of a shared value. `jsonKey` has to run at each start of the app, not in a module
+   * that loads later: a logout would not know of `clear` and remove the whole value.
    */
   clear?(): Promise<unknown>;
   /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
@@ -43,9 +40,8 @@ export const textKey = (key: string, _: { owner: Exclude<DataOwner, 'person'> })
 });
 
 /**
- * One JSON value under a key of its own. If the value is missing or unreadable, `empty` takes its place. The same
- * happens if `empty` is a list or a record, and the value isn't. Nulls in a stored list are left out; all else stays as
- * it was stored. A change to `undefined` removes the key.
+ * One JSON value under a key of its own. If the value is missing, unreadable or, by `matchShape`, of another shape,
+ * `empty` takes its place. Nulls in a stored list are left out. A change to `undefined` removes the key.
  */
 export function jsonKey<Value>(
   key: string,

@@ -1,7 +1,4 @@
-/**
- * Reads the payload of a signed token. Gives nothing if the text is no token. The services check the signature and the
- * expiry, not the app.
- */
+/** Gives nothing if the text is no token. The services check the signature and the expiry, not the app. */
 export function decodeJwt<Payload>(token: string): Payload | undefined {
   const parts = token.split('.');
   if (parts.length !== 3) return undefined;

@@ -4,7 +4,7 @@ import { deviceDatabases, reopenAfterDeletion } from './device-databases';
 import { preferences } from './preferences';
 
 /**
- * Long texts and photos lie in a database of their own.
+ * Long texts and photos lie in a database of their own, since Android writes all preferences again when one changes.
  * - Its connection may close at any time. The next use opens it again.
  * - Android may delete the database. So there all texts are `mirror` in memory, too, and are put into the next
  *   database.
@@ -14,10 +14,7 @@ import { preferences } from './preferences';
 /** A place on the device for texts: the `preferences` or `largeTexts`. */
 export type TextStorage = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
 
-/**
- * All texts that the database should hold. They are remembered on Android alone, which may delete the database while
- * the app runs.
- */
+/** On Android: all texts that the database should hold. */
 const mirror = new Map<string, string>();
 
 function addToMirror(key: string, text: string): void {
@@ -56,9 +53,9 @@ async function beginTransaction(mode: IDBTransactionMode): Promise<IDBTransactio
 const TIMEOUT_SECONDS = 5;
 
 /**
- * Gives the result of the work, and on an iPhone throws if there is none in time. While the app sleeps, iOS may end the
- * process that keeps the databases. A request that was under way then, and all after it, may get neither an answer nor
- * an error. But tools open only once these texts were read, and a photo is sent only once it was written here.
+ * On an iPhone, throws if there is no result in time. While the app sleeps, iOS may end the process that keeps the
+ * databases. A request that was under way then, and all after it, may get neither an answer nor an error. But tools
+ * open only once these texts were read, and a photo is sent only once it was written here.
  */
 async function withTimeout<Result>(work: Result | PromiseLike<Result>): Promise<Result> {
   if (platformName() !== 'ios') return work;
@@ -84,7 +81,7 @@ const database: UseStore = async (mode, use) => {
   return withTimeout(use(transaction.objectStore('texts')));
 };
 
-/** Keys of texts that earlier versions kept among the preferences, and that have found no room here yet. */
+/** Keys of earlier versions' texts that have found no room here yet. */
 const notMigrated = new Set<string>();
 
 function write(key: string, text: string): Promise<void> {
@@ -93,7 +90,6 @@ function write(key: string, text: string): Promise<void> {
   return set(key, text, database);
 }
 
-/** Takes over what earlier versions kept among the preferences. */
 async function migrate(key: string, earlier: string): Promise<void> {
   notMigrated.add(key);
   await write(key, earlier);
@@ -101,10 +97,6 @@ async function migrate(key: string, earlier: string): Promise<void> {
   notMigrated.delete(key);
 }
 
-/**
- * For long texts and photos. They aren't among the preferences, since Android writes all preferences again when one of
- * them changes.
- */
 export const largeTexts: TextStorage = {
   async get(key) {
     const earlier = await preferences.get(key);
@@ -125,7 +117,7 @@ export const largeTexts: TextStorage = {
   onChangeElsewhere() {},
 };
 
-/** Reads every text once, so that it is remembered and can be put back after Android has deleted the database. */
+/** So that every text can be put back after Android has deleted the database. */
 export async function mirrorLargeTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
     if (!mirror.has(key)) await largeTexts.get(key).catch(console.error);

@@ -3,7 +3,7 @@ import { barcodeScanner } from './barcode-scanner';
 import { isNativePhone } from './device';
 import { letCameraShowThrough } from './let-camera-show-through';
 
-/** Seconds to wait for a picture. It never comes if the phone falls asleep meanwhile. */
+/** The picture never comes if the phone falls asleep meanwhile. */
 const CAPTURE_TIMEOUT_SECONDS = 5;
 
 let lastJob: Promise<unknown> = Promise.resolve();
@@ -14,9 +14,7 @@ let starting = 0;
  */
 let isOn = false;
 
-/**
- * Runs jobs for the plugin one after the other. Otherwise a camera could be stopped while it starts, and would stay on.
- */
+/** Jobs run one after the other: a camera that is stopped while it starts would stay on. */
 function withPlugin<Result>(
   work: (plugin: CameraPreviewPlugin) => Promise<Result>,
 ): Promise<Result> {
@@ -76,8 +74,8 @@ export const livePreview = {
   },
 
   /**
-   * Stops the camera. If it is still starting, it stops right after that, and this doesn't wait for it: the user may
-   * never answer whether the app may use the camera.
+   * A camera that is still starting stops right after its start. This doesn't wait for it, since the user may never
+   * answer whether the app may use the camera.
    */
   async stop(): Promise<void> {
     letCameraShowThrough(false);

@@ -53,11 +53,11 @@ const TYPES = new Map([
   ['zip', 'application/zip'],
 ]);
 
-/** The content type of a file name's extension, given without its dot; empty for an unknown one. */
+/** @param extension without its dot. For an unknown one, the type is empty */
 export const getMime = (extension: string): string => TYPES.get(extension.toLowerCase()) ?? '';
 
 /** Where a type has several extensions, the last one listed above is the usual one. */
 const EXTENSIONS = new Map([...TYPES].map(([extension, type]) => [type, extension]));
 
-/** The extension of a content type, without its dot; empty for an unknown type. */
+/** Without its dot; empty for an unknown type. */
 export const getExtension = (type: string): string => EXTENSIONS.get(type) ?? '';

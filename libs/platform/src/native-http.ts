@@ -31,10 +31,10 @@ async function fetchNatively(request: HttpRequest): Promise<HttpAnswer> {
   return parseAnswer(request, answer);
 }
 
-/** Milliseconds for connecting. If a host can't be reached, Android takes this time for each of its addresses. */
+/** If a host can't be reached, Android takes this time for each of its addresses. */
 export const CONNECT_TIMEOUT_MS = 15_000;
 
-/** Sends the request by the phone's client, and gives every answer, even a refusal. Throws when no answer came. */
+/** Gives every answer, even a refusal. Throws when no answer came. */
 export async function requestNatively(
   request: HttpRequest,
   options?: Partial<HttpOptions>,
@@ -45,8 +45,7 @@ export async function requestNatively(
     return await CapacitorHttp.request({
       method: request.method.toUpperCase(),
       url: withQuery(request.url, request.query),
-      // If an earlier call has left its connection open, Android may send the next call twice. So no call leaves one
-      // open.
+      // Android may send a call twice if the one before has left its connection open.
       headers: isAndroid ? { ...request.headers, Connection: 'close' } : request.headers,
       data: bodyText(request.body),
       responseType: 'text',
@@ -69,8 +68,8 @@ const UNREADABLE =
   /^(The data couldn.t be read|Os dados não puderam ser lidos|Não foi possível ler os dados)/;
 
 /**
- * Reads the body as JSON, and gives nothing if it is none. If the answer's type is JSON, the phone has parsed the body
- * already. Parsing it again would take the text "0012" for a broken number.
+ * Gives nothing if the body is no JSON. If the answer's type is JSON, the phone has parsed the body already: parsing it
+ * again would take the text "0012" for a broken number.
  */
 function readBody({ headers, data }: HttpResponse): unknown {
   if (typeof data !== 'string' || !data) return data ?? null;

@@ -3,13 +3,10 @@ import { parseJsonOrText } from './parse-json';
 /** A smaller answer is parsed faster than a worker starts. */
 const WORKER_MIN_BYTES = 1_000_000;
 
-/** Milliseconds that a worker may take. Its own code may still have to be loaded. */
+/** The worker's own code may still have to be loaded. */
 const WORKER_TIMEOUT_MS = 10_000;
 
-/**
- * Reads the JSON of a large answer in a worker. On the page, this would take a phone seconds, in which no tap would
- * work.
- */
+/** On the page, parsing a large answer would take a phone seconds, in which no tap would work. */
 export async function parseInWorker(body: Blob): Promise<unknown> {
   if (body.size < WORKER_MIN_BYTES) return parseJsonOrText(await body.text());
   let reader: Worker | undefined;

@@ -1,6 +1,6 @@
 import { parseJsonOrText } from './parse-json';
 
-/** The worker of `parseInWorker`: reads the JSON of a large answer while the page goes on. */
+/** The worker of `parseInWorker`. */
 addEventListener('message', async ({ data }: MessageEvent<Blob>) =>
   postMessage(parseJsonOrText(await data.text())),
 );

@@ -2,8 +2,8 @@ import { parseNumber } from './erp-values';
 import { isRecord, listOfRecords } from './shapes';
 
 /**
- * What becomes of a member. A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are
- * put back. A member `asSent` isn't changed: the app reads it in several types, or sends it back to a service.
+ * A `time` is a text of six digits. Sent as a number it has lost its first zeros, which are put back. A member `asSent`
+ * isn't changed: the app reads it in several types, or sends it back to a service.
  */
 type MemberType = 'number' | 'time' | 'asSent';
 

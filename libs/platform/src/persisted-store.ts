@@ -18,10 +18,7 @@ export interface PersistedStore<Names> {
   readonly ready: Promise<void>;
   /** The same, for modules that are built elsewhere. */
   boot(): Promise<void>;
-  /**
-   * Gives `otherwise` if the value is missing or has another shape. If `otherwise` is a list, the value has to be a
-   * list. If it is a record, the value has to be a record.
-   */
+  /** Gives `otherwise` if the value is missing or, by `matchShape`, of another shape. */
   get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
   get<Name extends keyof Shape<Names>, Otherwise>(
     name: Name,
@@ -32,8 +29,8 @@ export interface PersistedStore<Names> {
     value: Value,
   ): Promise<Value>;
   /**
-   * Makes the new value from the present one. If the device turns out to hold another value, `edit` runs again with
-   * that. So it must do nothing but return the new value.
+   * If the device turns out to hold another value, `edit` runs again with that. So it must do nothing but return the
+   * new value.
    * @param empty stands in for a missing value
    */
   change<Name extends keyof Shape<Names>>(
@@ -42,8 +39,8 @@ export interface PersistedStore<Names> {
     edit: (now: Shape<Names>[Name]) => Shape<Names>[Name],
   ): Promise<Shape<Names>[Name]>;
   /**
-   * Changes the value in memory alone. The device gets it together with the next `set` or `change` of any value. This
-   * is for values that change all the time and may get lost: each writing writes the whole record.
+   * The device gets the value only with the next `set` or `change` of any value. For values that change all the time
+   * and may get lost: each writing writes the whole record.
    */
   setInMemory<Name extends keyof Shape<Names>>(name: Name, value: Shape<Names>[Name]): void;
   remove(name: keyof Shape<Names>): Promise<true>;
@@ -55,17 +52,14 @@ export interface PersistedStore<Names> {
   onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
 
-/**
- * Tests for stored values, by name. A value that fails its test counts as missing, since the code that reads it would
- * fail.
- */
+/** A stored value that fails its test counts as missing, since the code that reads it would fail. */
 export type Validators<Names> = {
   [Name in keyof Shape<Names>]?: (value: unknown) => boolean;
 };
 
 type StoreOptions<Names> = { validators?: Validators<Names> } & (
   | { owner: Exclude<DataOwner, 'person'>; storage?: TextStorage }
-  /** A person's data has to be in the preferences. There, a logout finds it even if its module hasn't loaded. */
+  /** A person's data has to be in the preferences, where a logout finds it even if its module hasn't loaded. */
   | { owner: 'person'; storage?: undefined }
 );
 
@@ -81,9 +75,9 @@ const applyEdits = (record: StoredRecord, edits: Edit[]) =>
   edits.reduce((now, edit) => edit(now), record);
 
 /**
- * One JSON record under one key. It is read from memory. A change is in memory at once, and is one of the `edits` until
- * the device has it. Each writing first reads the record from the device and then applies the edits. So it keeps
- * changes of other windows, and changes that were made before the record had loaded.
+ * One JSON record under one key, read from memory. A change is in memory at once, and is one of the `edits` until the
+ * device has it. Each writing applies the edits to what the device holds by then. So it keeps changes of other windows,
+ * and changes that were made before the record had loaded.
  */
 export function persistedStore<Names>(
   key: string,
@@ -91,10 +85,7 @@ export function persistedStore<Names>(
 ): PersistedStore<Names> {
   const rememberKeyForLogout =
     owner === 'person' ? registerPersonKey(key, () => change(() => ({}))) : undefined;
-  /**
-   * The record's text as it was last read from the device. It is null if there is none, and undefined until the first
-   * reading.
-   */
+  /** The record's text on the device: null if there is none, undefined until the first reading. */
   let text: string | null | undefined;
   /** What that text says. */
   let stored: StoredRecord = {};

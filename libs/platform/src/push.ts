@@ -4,15 +4,15 @@ export type { ActionPerformed, PushNotificationSchema };
 
 const loadPush = () => import('@capacitor/push-notifications');
 
-/** Notifications that reach the phone from outside. Only phones have them. Each listener stays for the whole run. */
+/** Notifications from outside. Only phones have them. Each listener stays for the whole run. */
 export const push = {
-  /** Whether the phone may show them, as far as the person has said. */
+  /** Doesn't ask the person. */
   async isAllowed(): Promise<boolean> {
     const { PushNotifications } = await loadPush();
     return (await PushNotifications.checkPermissions()).receive === 'granted';
   },
 
-  /** Whether the phone may show them. Asks the person, unless they have answered before. */
+  /** Asks the person, unless they have answered before. */
   async requestPermission(): Promise<boolean> {
     const { PushNotifications } = await loadPush();
     let { receive } = await PushNotifications.checkPermissions();

@@ -1,8 +1,8 @@
 import { withoutInvisibleCharacters } from './invisible-characters';
 
 /**
- * Normalizes words and names for comparing and searching. Phone keyboards put a blank behind a completed word, turn two
- * blanks into a point and a blank, and write ’ where others have '.
+ * Phone keyboards put a blank behind a completed word, turn two blanks into a point and a blank, and write ’ where
+ * others have '.
  */
 const normalizeWords = (text: string): string =>
   text.normalize('NFC').replaceAll('’', "'").replace(/\s+/g, ' ').replace(/\. $/, '').trim();
@@ -22,14 +22,11 @@ const toCompare = (value: unknown) =>
     ? withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(String(value)))).toLowerCase()
     : '';
 
-/** Whether two names are the same, even if they were typed in different ways. */
+/** Names that were typed in different ways may still be the same. */
 export const isSameName = (one: unknown, other: unknown): boolean =>
   toCompare(one) === toCompare(other);
 
-/**
- * Normalizes what the user searches for before a service gets it. Blanks between the digits of a code go, and so does
- * the # before a number.
- */
+/** For searches that a service gets. Blanks between the digits of a code go, and so does the # before a number. */
 export function normalizeSearch(typed: string): string {
   const words = withoutFinalPoint(normalizeWords(withoutInvisibleCharacters(typed)));
   return /^#?[\d ]+$/.test(words) ? words.replace(/[# ]/g, '') : words;
@@ -37,10 +34,7 @@ export function normalizeSearch(typed: string): string {
 
 type TextsOf<Row> = (row: Row) => unknown[];
 
-/**
- * The texts of a row, each on a line of its own. So a search finds nothing that begins in one text and ends in the
- * next.
- */
+/** Each text is on a line of its own, so a search finds nothing that begins in one text and ends in the next. */
 const toSearchText = <Row>(row: Row, textsOf: TextsOf<Row>) =>
   textsOf(row).map(toCompare).join('\n');
 
@@ -63,8 +57,8 @@ function textOf<Row>(row: Row, textsOf: TextsOf<Row>): string {
 }
 
 /**
- * Gives the rows in which one of the texts contains what was typed. Without a search, it gives all rows. Codes are
- * found even if they were typed with blanks.
+ * The rows in which one of the texts contains what was typed; all rows if nothing was. Codes are found even if they
+ * were typed with blanks.
  * @param textsOf has to be the same function in all calls: each row is prepared only once for it, and not at every key
  */
 export function searchRows<Row>(rows: Row[], typed: string, textsOf: TextsOf<Row>): Row[];

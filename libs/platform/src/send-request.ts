@@ -13,9 +13,8 @@ import { CONNECT_TIMEOUT_MS, getHeader, isJson, requestNatively } from './native
 import { parseJsonOrNothing, parseJsonOrText } from './parse-json';
 
 /**
- * Sends a request by `fetch`, with one exception. On Android, the phone's own client sends requests that must not
- * arrive twice. The web view there may repeat any call by itself when its connection breaks, and all connections break
- * when the phone leaves its Wi-Fi.
+ * Sends a request by `fetch`, but on Android by the phone's own client if it must not arrive twice. The web view there
+ * may repeat any call when its connection breaks, and all connections break when the phone leaves its Wi-Fi.
  */
 export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
   if (request.isOnceOnly && isNativePhone() && platformName() === 'android') {
@@ -29,13 +28,12 @@ export async function sendRequest(request: HttpRequest): Promise<HttpAnswer> {
 }
 
 /**
- * Android's error when a service has left a certificate out of its chain. The request wasn't sent then, and the web
- * view can fetch the missing certificate. So the web view may send it. After any other error, it might send the request
- * a second time.
+ * Android's error when a service has left a certificate out of its chain. Nothing was sent then, and the web view can
+ * fetch the missing certificate, so it may send the request. After any other error, the request might go out twice.
  */
 const INCOMPLETE_CERTIFICATE_CHAIN = 'Trust anchor for certification path';
 
-/** Sends the request by the phone's own client, with the headers that a page sends. */
+/** By the phone's own client, with the headers that a page sends. */
 async function sendOnce(request: HttpRequest): Promise<HttpAnswer> {
   const headers = {
     ...request.headers,
@@ -65,12 +63,12 @@ const NOT_CONNECTED = /^(failed to connect|unable to resolve host) /i;
 /** With fewer milliseconds left, the ERP could not answer a further try in time. */
 const MIN_ANSWER_TIME_MS = 15_000;
 
-/** Milliseconds between two tries. If Android doesn't find a host, it looks for it again only after two seconds. */
+/** If Android doesn't find a host, it looks for it again only after two seconds. */
 const RETRY_DELAY_MS = 2500;
 
 /**
- * Milliseconds that a further try may take to connect to each address of the host. It is short, so that all addresses
- * can be tried before the user is told of a failure.
+ * For each address of the host, in a further try. It is short, so that all can be tried before the user is told of a
+ * failure.
  */
 const RETRY_CONNECT_TIMEOUT_MS = 5000;
 
@@ -103,17 +101,15 @@ async function retryUntilConnected(request: HttpRequest): Promise<HttpResponse> 
 }
 
 /**
- * Makes a function that gives the milliseconds since this call. They are whole numbers, since Android takes no other
- * limits. Two clocks are needed: one stands still while the phone sleeps, and the other can be set by the user.
+ * Counts whole milliseconds, since Android takes no other limits. Two clocks are needed: one stands still while the
+ * phone sleeps, and the user can set the other.
  */
 function startStopwatch(): () => number {
   const [awake, day] = [performance.now(), Date.now()];
   return () => Math.round(Math.max(performance.now() - awake, Date.now() - day));
 }
 
-/**
- * Gives up after some time. Android has no limit for the sending itself, which can take many minutes without reception.
- */
+/** Android has no limit for the sending itself, which can take many minutes without reception. */
 async function withTimeout<Answer>(answer: Promise<Answer>, seconds?: number): Promise<Answer> {
   if (!seconds) return answer;
   let timer: ReturnType<typeof setTimeout> | undefined;

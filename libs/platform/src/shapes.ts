@@ -2,8 +2,8 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Gives the records of a list, or nothing if the value is no list. Some services send an empty body instead of an empty
- * list. Other entries are left out: one bad row must not blank a screen.
+ * Gives nothing if the value is no list. Some services send an empty body instead of an empty list. Entries that are no
+ * records are left out: one bad row must not blank a screen.
  */
 // biome-ignore lint/suspicious/noExplicitAny: the edge where services answer
 export function listOfRecords(value: unknown): any[] | undefined {
@@ -11,7 +11,7 @@ export function listOfRecords(value: unknown): any[] | undefined {
   return Array.isArray(value) ? value.filter(isRecord) : undefined;
 }
 
-/** The ERP sometimes sends a single record instead of a list with one record. An empty record stands for no list. */
+/** The ERP sometimes sends a single record instead of a list. An empty record stands for no list. */
 const asList = (value: unknown) =>
   isRecord(value) && Object.keys(value).length > 0 ? [value] : value;
 
@@ -28,9 +28,9 @@ type ReadList = (value: unknown) => unknown;
 type ListMember = string | Record<string, ReadList>;
 
 /**
- * Makes a reader for answers with lists in them. The reader keeps only the records of each list, and leaves a list out
- * if the service has sent something else. An answer without a body stays as it is. If the answer is no record, the
- * reader gives nothing.
+ * Makes a reader for answers with lists in them. The reader keeps only the records of each list, and leaves out what
+ * should be a list and isn't. An empty answer stays as it is. For any other that is no record, the reader gives
+ * nothing.
  */
 export const recordWithLists =
   (...lists: ListMember[]) =>
@@ -47,7 +47,7 @@ export const recordWithLists =
     };
   };
 
-/** Gives the value if it has the shape of `empty`, and otherwise `empty`. Only two shapes matter: lists and records. */
+/** Gives `empty` if the value has another shape. Only two shapes matter: lists and records. */
 export function matchShape<Value>(value: unknown, empty: Value): Value {
   if (Array.isArray(empty) && !Array.isArray(value)) return empty;
   if (isRecord(empty) && !isRecord(value)) return empty;

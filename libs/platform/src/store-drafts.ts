@@ -60,16 +60,15 @@ interface DraftSettings<Stored, Draft> {
   /** Whether both are versions of one draft: the later one replaces the earlier. */
   isSameDraft(a: Draft, b: Draft): boolean;
   /**
-   * Whether a draft is still kept. The others are removed when the store's drafts are opened, never while somebody
-   * works on them.
+   * Drafts that are no longer kept are removed when the store's drafts are opened, never while somebody works on them.
    */
   isKept?(draft: Draft): boolean;
 }
 
 export interface StoreDrafts<Draft> {
-  /** Reads the drafts when their list is opened, and removes those that are no longer kept. */
+  /** For the opening of the list: removes drafts that are no longer kept. */
   load(): Promise<Draft[]>;
-  /** Reads the drafts and removes none. */
+  /** Removes no drafts. */
   read(): Promise<Draft[]>;
   put(draft: Draft): Promise<Draft[]>;
   remove(draft: Draft): Promise<Draft[]>;
@@ -82,7 +81,7 @@ export interface StoreDrafts<Draft> {
 const LARGEST_ID = 999_999;
 
 /**
- * One store's work that isn't sent yet. It outlives restarts and logouts; what other stores have stays untouched.
+ * One store's work that isn't sent yet. It outlives restarts and logouts.
  * Every change gives the store's drafts as they are now.
  */
 export function draftsOfStore<Stored, Draft>({

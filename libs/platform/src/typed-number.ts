@@ -16,7 +16,6 @@ export const PIECES: NumberKind = { maxWholeDigits: 5, maxDecimals: 0 };
 export const WEIGHT: NumberKind = { maxWholeDigits: 5, maxDecimals: 3 };
 export const PRICE: NumberKind = { maxWholeDigits: 5, maxDecimals: 2, hasThousands: true };
 
-/** How a product is counted: by weight, or piece by piece. */
 export const quantityKind = (isWeighed: boolean | null | undefined): NumberKind =>
   isWeighed ? WEIGHT : PIECES;
 
@@ -27,7 +26,7 @@ const GROUPED = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
 interface Parts {
   whole: string;
-  /** The decimal mark. Missing in a text without one. */
+  /** The decimal mark, if there is one. */
   mark?: string;
   decimals: string;
 }
@@ -92,7 +91,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   const isPasted = !isMarkAtEnd && !isDigitAfterMark && !isMarkInside;
   if (isPasted) return whole || '0';
   if (mark === ',') return front;
-  // The point may separate thousands, which shows once three digits follow it.
+  // The point may still turn out to separate thousands.
   return decimals.length < GROUP ? front + decimals : before;
 }
 

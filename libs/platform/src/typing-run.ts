@@ -10,7 +10,7 @@ const KEY_PAUSE_MS = 500;
  */
 export function typingRun<Value>() {
   let lastKey = Number.NEGATIVE_INFINITY;
-  /** The run that still goes on. The next key joins it, unless there is a pause. */
+  /** The next key joins this run, unless there is a pause. */
   let current: { before: Value } | undefined;
   /** The run to which the next change belongs. Only a key sets it, and only for its own change. */
   let ofNextChange: { before: Value } | undefined;
