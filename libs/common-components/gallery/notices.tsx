@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { AlertTimeLeft, NotFound } from '../src';
 
-/** The countdown to a deadline, and the notice of an empty list. */
 export default function Notices() {
   const [hasTime, setHasTime] = useState<boolean>();
   return (

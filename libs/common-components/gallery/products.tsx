@@ -6,7 +6,6 @@ const BREAD = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 96"><rect width="40" height="96" rx="8" fill="#c98a3c"/></svg>',
 )}`;
 
-/** Product rows with all that they can show, and the header of a product's page. */
 export default function Products() {
   const [tap, setTap] = useState('');
   return (

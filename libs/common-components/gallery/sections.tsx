@@ -7,7 +7,6 @@ const TABS = [
   { key: 'closed', label: 'Encerradas' },
 ];
 
-/** The header above a list of products, with its buttons for choosing several, and the buttons of sections. */
 export default function Sections() {
   const [calls, setCalls] = useState<string[]>([]);
   const [isSelecting, setSelecting] = useState(false);

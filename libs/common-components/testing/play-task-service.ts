@@ -33,15 +33,14 @@ const isOpen = ({ state }: Fields) => state === 'PENDING' || state === 'IS_TOOL'
 
 /**
  * Plays the task service for one test. It keeps what it is sent, answers queries from what it has, and refuses a second
- * task of a kind for one product while the first is pending. The test says only what is there at first, and which calls
- * go wrong.
+ * task of a kind for one product while the first is pending.
  */
 export function playTaskService(...tasks: Partial<ITask>[]) {
   const kept = new Map<unknown, Fields>();
   const writes: Call[] = [];
   let faultOf: (call: Call) => Fault | undefined = () => undefined;
 
-  /** Puts tasks into the service, as if a colleague had changed or raised them. */
+  /** As if a colleague had changed or raised these tasks. */
   function put(...changed: Partial<ITask>[]): void {
     for (const task of changed) kept.set(task.hash, withDates(task));
   }

@@ -40,7 +40,7 @@ export default {
     return bodyOrNothing(service.postQuery(this, '/v1/download', sending({ filename, expireMax })));
   },
 
-  /** The addresses of several files; an empty list after a failure. */
+  /** An empty list after a failure. */
   async getAllFileURL(this: ReadPermit, items: string[]): Promise<string[]> {
     return (
       (await bodyOrNothing(service.postQuery(this, '/v1/download-list', sending({ items })))) ?? []

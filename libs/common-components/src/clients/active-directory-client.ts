@@ -22,7 +22,7 @@ const service = defineClient({ ...gateway, via: 'bare' });
 /** For `getByUserAd` and `getByEmail`, which only modules that are built elsewhere call. */
 const singleLookups = defineClient({ ...gateway, via: 'native' });
 
-/** Looks people up; a failed lookup throws. */
+/** A failed lookup throws. */
 class ActiveDirectoryClient {
   /** Does nothing: modules that are built elsewhere call it. */
   async boot(): Promise<void> {}

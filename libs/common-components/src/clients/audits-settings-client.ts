@@ -2,7 +2,7 @@ import { persistedStore } from '@mobile/platform';
 
 const store = persistedStore<'LCM_AUDITS'>('@auditmodule', { owner: 'store' });
 
-/** For modules that are built elsewhere, whose audits keep their entries here on the device. This app never does. */
+/** For modules that are built elsewhere, whose audits keep their entries here on the device. */
 export default {
   ...store,
   async clear(type: string): Promise<void> {

@@ -17,8 +17,8 @@ import SettingsClient from './settings-client';
 import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
 
 /**
- * The service that knows who the users are and what they may do. Signing in and out, and renewing the tokens, is in
- * auth-session.ts.
+ * The service that knows who the users are and what they may do. auth-session.ts signs in and out, and renews the
+ * tokens.
  */
 
 export interface IUserDetail {
@@ -48,7 +48,7 @@ const SHORT_TIMEOUT_SECONDS = 5;
 const hasPermissions = (result: IHttpResult) =>
   succeeded(result) && Array.isArray(result.data?.permissions);
 
-/** What the service says about the token; nothing when it refuses it, or can't be asked. */
+/** Nothing when the service refuses the token, or can't be asked. */
 async function validate(token = accessToken()) {
   if (!token) return undefined;
   const fetchValidation = (token: string) =>
@@ -60,8 +60,8 @@ async function validate(token = accessToken()) {
 }
 
 /**
- * Calls the service without asking anything. `isAnswered` is true after a refusal, too. `rtt` is the time in
- * milliseconds until the answer, the failure or the time-out; a phone that slept meanwhile adds none.
+ * `isAnswered` is true after a refusal, too. `rtt` is the time in milliseconds until the answer, the failure or the
+ * time-out; a phone that slept meanwhile adds none.
  */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
@@ -74,7 +74,7 @@ async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
 
 const measureRTT = async (): Promise<number> => (await ping()).rtt;
 
-/** Whether this version of the app is current. True if the check fails, so that nobody is asked to update for nothing. */
+/** True if the check fails, so that nobody is asked to update for nothing. */
 async function checkVersion(version: string): Promise<boolean> {
   const result = await service.get(sessionPermit, path`/v2/auth/version/${version}`);
   return succeeded(result) ? (result.data?.isUpdated ?? true) : true;
@@ -86,7 +86,7 @@ async function veqTutorial(): Promise<Blob | undefined> {
   return succeeded(result) && result.data?.size ? result.data : undefined;
 }
 
-/** The user in a token. What the token doesn't say is an empty text. */
+/** What the token doesn't say is an empty text. */
 function getInfo({ payload }: { payload?: ITokenPayload }): IUserDetail {
   const user = payload?.meta_data?.user ?? {};
   return {
@@ -136,7 +136,7 @@ async function permission(
 
   const fetchPermissions = async (token: string) => {
     const [{ connectionType }, deviceDetail] = await Promise.all([network.status(), deviceInfo()]);
-    // The last measured times of calls, which tell the service how good the line is.
+    // Tells the service how good the line is.
     const rtt = SettingsClient.get('RTT', []);
     return service.postQuery(sessionPermit, '/v2/auth/permission', {
       token,
@@ -148,8 +148,7 @@ async function permission(
   let result = await fetchPermissions(inUse);
   if (hasExpiredToken(result)) {
     const status = await refresh();
-    // Only a refusal ends the session. A service that fails to refresh the token in the morning may do so a minute
-    // later.
+    // Only a refusal ends the session: a service that fails to refresh the token may do so a minute later.
     if (status < 400) result = await fetchPermissions(accessToken());
     else if (status !== 401) return permissionOffline(selectedStore);
   }
@@ -162,7 +161,6 @@ export default {
   ...sessionEvents, // tells when it ends, and when to check rights
   login,
   hasSignedIn,
-  /** Refreshes the tokens if they are three hours old. */
   refreshOrNot,
   validate,
   refresh,
@@ -174,6 +172,6 @@ export default {
   logout,
   getInfo,
   permission,
-  /** By the token alone, without asking the service as `permission` does. */
+  /** By the token alone, unlike `permission`. */
   getPermissions: offlinePermissions,
 };

@@ -38,8 +38,8 @@ let loginAttempts = 0;
 export const hasSignedIn = () => loginAttempts > 0;
 
 /**
- * Gives the identity service's token to the app's own service, which gives a pair of tokens for it. Tells whether that
- * worked. While one sign-in still hangs the user may begin another: then the late answer changes nothing.
+ * Trades the identity service's token for a pair of the app's own service, and tells whether that worked. If the user
+ * has begun another sign-in meanwhile, the late answer changes nothing.
  */
 export async function login(identityToken: string): Promise<boolean> {
   const thisAttempt = ++loginAttempts;
@@ -61,8 +61,8 @@ function withRefreshLock(job: () => Promise<number>): Promise<number> {
 let refreshing: Promise<number> | undefined;
 
 /**
- * Gets a new pair, and gives the status of the answer: below 400 with a new pair, 401 after a refusal, 504 without an
- * answer. A refresh token works once: so callers that come meanwhile get the answer of the refresh that is under way.
+ * Gives a status: below 400 with a new pair, 401 after a refusal, 504 without an answer. A refresh token works once, so
+ * callers that come meanwhile get the answer of the refresh that is under way.
  */
 export function refresh(): Promise<number> {
   const sent = refreshToken();
@@ -89,8 +89,8 @@ async function refreshPair(sent: string): Promise<number> {
     await logout();
     sessionEvents.emitSessionEnd();
   } else if (result.status === 401) {
-    // Refused for another reason: the session may be over. So the rights are checked. Otherwise each page would go on
-    // telling the user that the line is bad.
+    // The session may be over, so the rights are checked. Otherwise each page would go on telling the user that the
+    // line is bad.
     emitRightsCheckDue();
   }
   return succeeded(result) && !hasPair(result) ? NO_ANSWER : result.status;
@@ -98,8 +98,8 @@ async function refreshPair(sent: string): Promise<number> {
 
 /**
  * Gets a new pair when the present one is three hours old, and tells whether it was. The phone's clock may be hours
- * away from that of the service that has issued the token: only the phone's own note tells the token's age. When the
- * clock was set back since, the note tells nothing, and the pair is refreshed, too.
+ * away from the service's, so only the phone's own note tells the token's age. If the clock was set back since, the
+ * pair is refreshed, too.
  */
 export async function refreshOrNot(): Promise<boolean> {
   const issued = decodeToken(accessToken())?.payload?.iat;

@@ -14,10 +14,7 @@ const service = defineClient({
   via: 'older',
 });
 
-/**
- * A product's sales. An `older` client gives the status null when no answer came: that is a failure, and not a product
- * without sales.
- */
+/** A product's sales. The status is null when no answer came: a failure, and not a product without sales. */
 export default {
   getVendasByStoreAndId(
     this: ReadPermit,

@@ -1,6 +1,6 @@
 import type { IHttpResult } from '@mobile/platform';
 
-/** For clients whose callers catch a failure rather than look at a status. A call without an answer has status 504. */
+/** For clients whose callers catch a failure rather than look at a status. */
 export async function bodyOrThrow<Body>(call: Promise<IHttpResult<Body>>): Promise<Body> {
   const { status, data, message } = await call;
   if (status >= 400) throw new Error(message);

@@ -83,7 +83,6 @@ interface IGiven<Kind extends CreatableKind> {
   creator: ITaskCreator;
 }
 
-/** The fields that a kind adds to those of every task. */
 const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } = {
   ae: ({ product, creator }) => ({
     stock_origin: product.storage,
@@ -172,7 +171,7 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
 
 export const isCreatable = (kind: string): kind is CreatableKind => Object.hasOwn(kindFields, kind);
 
-/** A new task as the task service takes it; members without a value are left out of the JSON. */
+/** Members without a value are left out of the JSON. */
 export function buildTask<Kind extends CreatableKind>(type: Kind, given: IGiven<Kind>) {
   const { product, customData, store, creator } = given;
   return {
@@ -218,7 +217,7 @@ function numberOf(value: unknown): number {
   return parseNumber(value) ?? Number.NaN;
 }
 
-/** Rounds to cents: differences of decimals are a little off. */
+/** Differences of decimals are a little off. */
 const toCents = (price: number) => Math.round(price * 100) / 100;
 
 /** Midnight by this device's time zone. Null for a day that can't be read, and nothing without a day. */

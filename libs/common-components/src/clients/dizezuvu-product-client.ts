@@ -9,7 +9,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Turns these members into numbers, and all others into texts. */
+/** All other members become texts. */
 const prices = parseRows<IDizezuvuPrice>({
   valorOferta: 'number',
   valorOriginal: 'number',
@@ -56,5 +56,4 @@ async function fetch(
   return undefined;
 }
 
-/** The prices that the tills charge. Their system is called Dizezuvu. */
 export default { fetch, getProductByEan };

@@ -14,7 +14,7 @@ import {
 import secrets from '@mobile/secrets';
 import type { IBeneficiary, IDonnation, IDonnationSummary, IDonnationType } from './records';
 
-/** Turns every member of the rows into a text, whatever the service sends. */
+/** Every member becomes a text. */
 const donations = parseRows<IDonnationSummary>({});
 
 const service = defineClient({
@@ -23,14 +23,13 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Donations of products to institutions. */
 export default {
   /** The order types that the user may issue. */
   checkTypeOrder(this: ReadPermit, login: string): Promise<IHttpResult<IDonnationType[]>> {
     return service.get(this, path`/checkTypeOrder/${login}`, { parse: listOfRecords });
   },
 
-  /** Finds an institution by its CPF or CNPJ, given as digits only. */
+  /** By the institution's CPF or CNPJ, digits only. */
   findBeneficiary(this: ReadPermit, cpfCnpj: string): Promise<IHttpResult<IBeneficiary>> {
     return service.get(this, path`/findBeneficiary/${cpfCnpj}`, {
       parse: parseMembers<IBeneficiary>({}),

@@ -15,7 +15,7 @@ import type { INewVoucher, IVoucher, IVoucherType } from './records';
 /** The vouchers that the approval page last loaded, with names and CPFs of customers. */
 const stored = persistedStore<{ ITEMS: IVoucher[] }>('@exCurrency', { owner: 'person' });
 
-/** Leaves the members that say `asSent` as the service sends them. `status` becomes a number, and all others texts. */
+/** All other members become texts. */
 const vouchers = parseRows<IVoucher>({
   id: 'asSent',
   number: 'asSent',
@@ -32,7 +32,7 @@ const service = defineClient({
   timeoutSeconds: 60,
 });
 
-/** The answer's body. When the call fails, the user reads the `errorText`, if there is one, and `fallback` is given. */
+/** After a failure, shows the `errorText`, if there is one, and gives `fallback`. */
 async function bodyOr<Otherwise>(
   fallback: Otherwise,
   call: () => Promise<HttpAnswer>,
@@ -88,10 +88,7 @@ export default {
     );
   },
 
-  /**
-   * True once the voucher is issued, false after a refusal. Nothing without a clear answer: the voucher may have been
-   * issued all the same.
-   */
+  /** True once the voucher is issued, false after a refusal, nothing if that is unclear. */
   async createVoucher(this: WritePermit, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
       return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;

@@ -18,11 +18,7 @@ const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer',
 
 const refused = (status: number, message: string) => ({ status, data: undefined, message });
 
-/**
- * Raises a task at the task service. Status 409 means that the product already has an open task of that kind.
- * @param store whose task it is. The chosen store, if the caller doesn't say
- * @param creator who has asked for it. The user who is signed in, if the caller doesn't say
- */
+/** Status 409 means that the product already has an open task of that kind. */
 async function create<Kind extends CreatableKind>(
   this: WritePermit,
   product: TaskProduct,

@@ -18,10 +18,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/**
- * Leaves the members that say `asSent` as the service sends them. All others become texts; a `time` gets its first
- * zeros back.
- */
+/** All other members become texts. */
 const parseProduct = parseMembers<IProduct>({
   sku: 'asSent',
   ean: 'asSent',
@@ -58,7 +55,7 @@ function failureOf(status: number): ILookupFailure {
   return status >= 400 ? FAILED : NOT_FOUND;
 }
 
-/** Asks for one product. There is `data` only after status 200 with a product. */
+/** There is `data` only after status 200 with a product. */
 async function getProduct(
   this: ReadPermit,
   request: IProductRequest,
@@ -103,7 +100,7 @@ async function fetch(this: ReadPermit, query: IProductQuery): Promise<IProduct |
   return product;
 }
 
-/** The product in the stores around; an empty list when they can't be asked. */
+/** An empty list when the stores can't be asked. */
 async function stockNeighborhood(
   this: ReadPermit,
   store: string,

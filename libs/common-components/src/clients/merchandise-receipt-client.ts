@@ -63,8 +63,8 @@ function removeCache(this: WritePermit, hash: string) {
 }
 
 /**
- * The blind count of a supplier's invoice: people count without being told the quantities of the invoice. What was
- * counted so far lies in the "cache" of the service, under a `hash`: the order's number followed by the invoice's.
+ * The blind count of a supplier's invoice: people count without being told its quantities. What was counted so far lies
+ * in the "cache" of the service, under a `hash`: the order's number followed by the invoice's.
  */
 export default {
   async getRefuseInvoiceOptionsList(this: ReadPermit): Promise<IRefusalReason[]> {
@@ -90,8 +90,8 @@ export default {
   },
 
   /**
-   * What the service says, or an empty list after a failure. `onNoAnswer` is called when no answer comes: the invoice
-   * may be refused all the same.
+   * An empty list after a failure. `onNoAnswer` is called when no answer comes: the invoice may be refused all the
+   * same.
    */
   async handleInvoiceRefusal(
     this: WritePermit,
@@ -106,7 +106,7 @@ export default {
     return bodyOrEmpty(answer);
   },
 
-  /** The message is "success" once the invoice is finished, as for any call that works, else the reason why it is not. */
+  /** The message is "success", or the reason why the invoice isn't finished. */
   async handleFinalizeInvoice(
     this: WritePermit,
     finish: IInvoiceFinish,
@@ -133,8 +133,8 @@ export default {
   updateCache,
 
   /**
-   * The count so far, which is empty when none is stored. Nothing when the service can't tell. The caller then keeps
-   * the list it holds and writes none: an empty one would wipe the count.
+   * The count so far, empty when none is stored. Nothing when the service can't tell: the caller then must write no
+   * list, since an empty one would wipe the count.
    */
   async getCache<Counted = object>(this: ReadPermit, hash: string): Promise<Counted[] | undefined> {
     const { status, data } = await service.get(this, path`/find/${hash}`);
@@ -146,8 +146,8 @@ export default {
   removeCache,
 
   /**
-   * Stores what is left after products were removed. It takes a single call: so a lost connection can't leave the
-   * service without the rest.
+   * Stores what is left after products were removed, in a single call: so a lost connection can't leave the service
+   * without the rest.
    */
   keepInCache(this: WritePermit, hash: string, remaining: object[]): Promise<IHttpResult> {
     return remaining.length
@@ -155,7 +155,7 @@ export default {
       : removeCache.call(this, hash);
   },
 
-  /** Whether the user may reset an invoice's count; nothing when the gateway can't tell. */
+  /** Nothing when the gateway can't tell. */
   async canResetNF(this: ReadPermit, userAd: string): Promise<boolean | undefined> {
     const { status, data } = await gateway.postQuery(this, '/v1/permissions', {
       // In the ERP, this transaction stands for the right to reset a count.

@@ -77,7 +77,7 @@ const RULES: Partial<Record<string, Rule>> = {
 
 /**
  * The user's rights by the token alone, for when the auth service can't be asked. There is an entry for each role of
- * the token, in its order. The token may leave out any list, and the home store, or write null there.
+ * the token, in its order.
  */
 export function offlinePermissions(
   { payload }: IDecodedToken,

@@ -19,10 +19,7 @@ import { type IPreCollections, unsentByStore } from './unsent-by-store';
  */
 const DRAFT_TTL_MS = 3 * DAY_MS;
 
-/**
- * Whether an order stays on the device. Old ones go, since the ERP's figures in them are out of date. An order without
- * a date stays.
- */
+/** Old orders leave the device, since the ERP's figures in them are out of date. An order without a date stays. */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > DRAFT_TTL_MS);
 
@@ -36,7 +33,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Turns every member into a text. Only the SKU stays as the ERP sends it. */
+/** All members but the SKU become texts. */
 const supplies = parseRows<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
 
 /** Orders of a store: gathered on the device, then sent to the ERP. */

@@ -1,7 +1,7 @@
 /**
  * The rights as the auth service writes them, to the letter. It also says in which stores a right holds.
- * `offline-permissions.ts` has the same rules, for when it can't be asked. A right without a rule holds in every store.
- * This app asks for none that ends in `PORTAL`.
+ * `offline-permissions.ts` has the same rules, for when it can't be asked. This app asks for none that ends in
+ * `PORTAL`.
  */
 export const PERMISSIONS = {
   MY_OPERATION: 'MinhaOperacao_CD',

@@ -7,7 +7,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** Labels of the label service. This app has them printed by the task service; modules built elsewhere ask here. */
+/** For modules that are built elsewhere: this app has labels printed by the task service. */
 export default {
   emit(this: WritePermit, payload: unknown) {
     return service.post(this, '/pricefy/v2/label/create', { body: payload });

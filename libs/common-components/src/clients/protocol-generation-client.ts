@@ -26,7 +26,7 @@ async function list(permit: ReadPermit, operation: string, query: Query) {
   return status < 400 ? data : [];
 }
 
-/** A list of invoices, which is empty when the service answers with anything else. */
+/** Empty when the service answers with anything else. */
 const invoices = async (
   permit: ReadPermit,
   operation: string,

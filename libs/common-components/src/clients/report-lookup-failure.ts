@@ -4,11 +4,10 @@ import type { HandleFetchError, IProductCode } from './records';
 export interface ILookupFailure {
   title: string;
   description: string;
-  /** Shown in the snackbar, which has no title. Without it the snackbar shows the description. */
+  /** Without it the snackbar shows the description. */
   inSnackbar?: string;
 }
 
-/** Hands a failed look-up to the caller's handler, or shows it when there is none. */
 export function reportLookupFailure(
   code: IProductCode,
   { title, description, inSnackbar = description }: ILookupFailure,

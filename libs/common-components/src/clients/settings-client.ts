@@ -67,8 +67,8 @@ export interface ISettings {
 }
 
 export default persistedStore<ISettings>('settings', {
-  // A person's settings are named in `userLogout` of `UserClient`, which removes them at the very end of a logout. If a
-  // logout is cut off, they are left, and tell the next sign-in of it.
+  // `userLogout` of `UserClient` removes a person's settings at the very end of a logout. If a logout is cut off, they
+  // are left, and tell the next sign-in of it.
   owner: 'phone',
   validators: {
     STORE: (store) => isRecord(store) && isRecord(store.Loja),

@@ -27,8 +27,8 @@ const parseStores = (body: unknown) =>
 const parseStore = (body: unknown) => (isRecord(body) ? body : undefined);
 
 /**
- * Unless an operation says otherwise, a failed request throws. This app asks for one store by its id, or for those of a
- * banner. The other calls are for modules that are built elsewhere.
+ * Unless an operation says otherwise, a failed request throws. All but `getStoreByID` and `getByAplicativoId` are for
+ * modules that are built elsewhere.
  */
 class StoreClient {
   /** Does nothing. */

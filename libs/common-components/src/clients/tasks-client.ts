@@ -42,8 +42,8 @@ const USUAL_LIMIT = 1000;
 const service = defineClient({ baseUrl: secrets.TASK_CENTER_API, auth: 'bearer', via: 'shared' });
 
 /**
- * Every task that the service sends passes here: those of its answers, new ones, and those of the live connection.
- * Screens go through the whole history, so it becomes a list without holes.
+ * Every task of the service passes here, also new ones and those of the live connection. Screens go through the whole
+ * history, so it becomes a list without holes.
  */
 const parseTask = <Task>(task: Task): Task =>
   isRecord(task) && 'history' in task
@@ -62,7 +62,6 @@ function parsePage(body: unknown) {
   return result && { ...page, result };
 }
 
-/** The task service: it finds, changes and closes tasks, and prints their labels. */
 export default {
   /** The socket of live updates has the same host. */
   baseUrl: secrets.TASK_CENTER_API,
@@ -118,7 +117,7 @@ export default {
     return service.post(this, '/v1/manage/complete', { body: task });
   },
 
-  /** Prints labels. A job that has failed before goes out without its error. */
+  /** A job that has failed before goes out without its error. */
   print(this: WritePermit, jobs: IPrintJob[]) {
     const tasks = jobs.map((job) => ({ ...job, error_count: 0, error_message: null }));
     return service.post(this, '/v1/ee/print', { body: { tasks }, isOnceOnly: true });
@@ -131,8 +130,8 @@ export default {
   },
 
   /**
-   * Has the ERP print labels of a product at once, on one of the store's mobile printers. The parameters with fixed values
-   * are as the ERP wants them.
+   * Has the ERP print labels of a product at once, on one of the store's mobile printers. Fixed values are as the ERP
+   * wants them.
    */
   printMobileNow(
     this: WritePermit,

@@ -5,13 +5,12 @@ import { decodeToken } from './token';
 export interface ITokenPair {
   ACCESS_TOKEN: string;
   REFRESH_TOKEN: string;
-  /** When this phone got them, in milliseconds by its own clock: they are renewed some hours later. May be missing. */
+  /** When this phone got them, in milliseconds by its own clock. May be missing. */
   RECEIVED_AT: number;
 }
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** An event. `on` adds a listener, and `emit` calls all of them. */
 function makeEvent() {
   const listeners = new Set<() => void>();
   return {
@@ -63,8 +62,8 @@ export function tokenPair() {
   return {
     tokens,
     /**
-     * Keeps a new pair. Both tokens are in memory before the first write starts, so that no half of a pair is ever
-     * stored. On a full device neither is stored, and the user works on: the pair serves until the app ends.
+     * Both tokens are in memory before the first write starts, so that no half of a pair is ever stored. On a full
+     * device neither is stored, and the pair serves until the app ends.
      */
     async storePair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
       const isStored = Promise.all([

@@ -11,10 +11,7 @@ export interface IPreCollections<Unsent> {
   PRECOLLECTIONS: { store: string; precollections: Unsent[] }[];
 }
 
-/**
- * Gives the functions that read and change the unsent work of one store, told apart by `id`. When its list is opened,
- * what `isKept` refuses leaves the device. Without `isKept`, all work stays.
- */
+/** One store's unsent work, told apart by `id`. When its list is opened, what `isKept` refuses leaves the device. */
 export const unsentByStore =
   <Unsent extends { id: number }>(
     stored: PersistedStore<IPreCollections<Unsent>>,

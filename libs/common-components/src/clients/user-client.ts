@@ -22,8 +22,7 @@ const readToken = () => AuthClient.decodeWithoutValidate(AuthClient.get('ACCESS_
 /** The signed-in user. Their record is kept among the settings, and written whenever the rights are checked. */
 class UserClient {
   /**
-   * Who is signed in. Screens get the same from `useProfile`, which renders them again when it changes. All other code
-   * calls this, apart from that of the session itself.
+   * Who is signed in. Screens get the same from `useProfile`, which renders them again when it changes.
    * @param detail the user's record: the kept one or, until the first check of rights has written that, the token's
    */
   current(detail: Partial<IUserDetail> = this.findDetail()): ICurrentUser {

@@ -17,7 +17,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** When the invoice's goods have left. Puts back the first zeros of a time that comes as a number. */
+/** When the invoice's goods have left. */
 const exits = parseRows<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
 /** The store's number. Of four characters, the first one doesn't belong to it. */

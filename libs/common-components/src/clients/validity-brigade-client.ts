@@ -19,8 +19,8 @@ import type {
 } from './records';
 
 /**
- * The expiry dates that users have collected in the store. There are thousands of them, so they lie among the large
- * texts: among the preferences, they would be written again with each letter that somebody types.
+ * The expiry dates that users have collected in the store. Among the preferences, these thousands would be written
+ * again with each letter that somebody types.
  */
 const stored = persistedStore<{ COLLECTEDS: IBrigadeEntry[] }>('@validityBrigade', {
   owner: 'store',

@@ -15,10 +15,7 @@ async function stopPreview() {
   }
 }
 
-/**
- * The camera on Android and in browsers, and sometimes on iPhones: `CameraShot` decides. It shows the live picture of the
- * rear camera, with a button to take a photo, and then a choice to keep the photo or to try again.
- */
+/** The camera on Android and in browsers, and sometimes on iPhones: `CameraShot` decides. */
 export function CameraShotAndroidWeb({ goBack, onConfirm }: CameraShotProps) {
   const [imageData, setImageData] = useState<string>();
   const [isCapturing, setIsCapturing] = useState(false);

@@ -23,7 +23,6 @@ interface HeaderProductProps
   children?: ReactNode;
 }
 
-/** The header of a page about one product. */
 export function HeaderProduct({ onBack, tags, children, ...product }: HeaderProductProps) {
   return (
     <XHeader onBack={onBack} tags={tags}>

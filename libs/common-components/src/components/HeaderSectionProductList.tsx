@@ -29,7 +29,7 @@ interface SelectManyProps {
   /** Switches selection mode on or off. */
   onClickSelectMany?(): void;
   onClickSelectAll?(): void;
-  /** Called with true when the selection is cancelled, and with false when the selected items are to be removed. */
+  /** Called with true when the selection is cancelled, with false when the selected items are to be removed. */
   onClickRemoveSelected?(cancelled: boolean): void;
 }
 
@@ -51,7 +51,6 @@ interface HeaderSectionProductListProps extends KitHeaderProps, SelectManyProps,
   childrenOnEnd?: boolean;
 }
 
-/** The header of a list of sections or products. */
 export function HeaderSectionProductList(props: HeaderSectionProductListProps) {
   const { selectMany, selectManyActive, showPendings, children, childrenOnEnd } = props;
   return (

@@ -36,8 +36,7 @@ export function ModalJustifyRadioSelectOne(props: ModalJustifyRadioSelectOneProp
   const chosen = options[props.motiveSelected ?? -1];
   const isManual = Boolean(manual) && chosen === manual;
   const isTooShort = (typeMotive ?? '').length < MIN_TEXT_LENGTH;
-  // A reason is required only where the user can type one. Without that option, the dialog can be confirmed with
-  // nothing chosen.
+  // A reason is required only where the user can type one. Elsewhere the dialog can be confirmed with nothing chosen.
   const isMissing = Boolean(manual) && (chosen === undefined || (isManual && isTooShort));
 
   const close = () => {

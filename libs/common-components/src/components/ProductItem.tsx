@@ -138,7 +138,6 @@ function Picture({ src, disablePreview, onClick, onClickRemove }: ProductItemPro
   );
 }
 
-/** Holds the place of a product that is still being loaded. */
 const Skeleton = () => (
   <div className={styles.skeleton} aria-busy="true">
     <div className={styles.skeletonPicture}>

@@ -29,7 +29,6 @@ export const SectionButton = /* @__PURE__ */ memo(function SectionButton(
   );
 });
 
-/** Holds the place of a section that is still being loaded. */
 const Skeleton = () => (
   <XCard size="l">
     <div className={styles.skeleton} aria-busy="true">

@@ -2,10 +2,7 @@ import { formatDateOrEmpty, formatQuantity } from '@mobile/platform';
 
 type Value = string | number | null;
 
-/**
- * What a product row can tell. Only what the caller passes is shown. Prices and `date` come as texts for the screen,
- * such as "R$ 12,90".
- */
+/** Only what the caller passes is shown. Prices and `date` come as texts for the screen, such as "R$ 12,90". */
 export interface ProductFacts {
   ean?: Value;
   sku?: Value;
@@ -41,7 +38,7 @@ export interface ProductDetail {
 const isGiven = (value: unknown) => value !== undefined;
 const isFilled = (value: unknown) => Boolean(value);
 
-/** The details in the order in which a row shows them. */
+/** In the order in which a row shows them. */
 const DETAILS: {
   name: keyof ProductFacts;
   label: string;

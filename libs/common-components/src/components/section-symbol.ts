@@ -96,10 +96,7 @@ export const SECTION_SYMBOL: Record<string, string> = {
   SALGADINHOS: 'french-fries-food-sm',
 };
 
-/**
- * The pictogram of a section, and nothing without a section. Names that aren't in the table get the alert sign, also
- * when they are only written in another way.
- */
+/** Names that aren't in the table get the alert sign, also when they are only written in another way. */
 export function sectionSymbol(section?: string | null): string | undefined {
   if (!section) return undefined;
   return Object.hasOwn(SECTION_SYMBOL, section) ? SECTION_SYMBOL[section] : OTHER;

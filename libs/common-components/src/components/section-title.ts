@@ -1,6 +1,6 @@
 /**
- * The name of a section for the screen. Each run of letters without accents gets a capital, so "AÇOUGUE" becomes
- * "AçOugue". That stays: the stores know the names like this.
+ * Each run of letters without accents gets a capital, so "AÇOUGUE" becomes "AçOugue". That stays: the stores know the
+ * names like this.
  */
 export const sectionTitle = (section?: string | null): string =>
   String(section ?? '')

@@ -1,3 +1,3 @@
-/** Fills a number up with zeros in front. The ERP's SKUs have 18 digits. */
+/** The ERP's SKUs have 18 digits. */
 export const addLeftZeroes = (num: string | number, len: number): string =>
   String(num).padStart(len, '0');

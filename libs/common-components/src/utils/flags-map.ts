@@ -1,6 +1,6 @@
 import secrets from '@mobile/secrets';
 
-/** The group's banners, with the id and the logo of each. Modules that are built elsewhere pick them by position. */
+/** The group's banners. Modules that are built elsewhere pick them by position. */
 export const flagsMap = [
   { idCRM: secrets.REACT_APP_STORE_API_QUENBY, logo: 'quenby' },
   { idCRM: secrets.REACT_APP_STORE_API_LAVRENTO, logo: 'lavrento' },

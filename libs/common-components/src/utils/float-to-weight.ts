@@ -1,9 +1,6 @@
 import { formatWeight } from '@mobile/platform';
 
-/**
- * A quantity as text.
- * @param useCommaDecimal for weighed goods: three decimals behind a comma. Others are written as a plain number
- */
+/** @param useCommaDecimal for weighed goods: three decimals behind a comma */
 export function float2weight(floatNumber: number, useCommaDecimal?: boolean): string {
   return useCommaDecimal ? formatWeight(floatNumber) : String(floatNumber);
 }

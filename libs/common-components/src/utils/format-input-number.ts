@@ -1,6 +1,6 @@
 /**
- * Cleans what is typed into a quantity field; called on every change of it. For modules that are built elsewhere: this
- * app's fields are `NumberField`.
+ * Cleans what is typed into a quantity field, at every change. For modules that are built elsewhere: this app's fields
+ * are `NumberField`.
  */
 export function formatInputNumber(value: string, isWeightVariable?: boolean): string {
   const typed = value

@@ -22,10 +22,10 @@ const dayOf = (time: number) => Math.floor(time / DAY_MS);
 const CLOSING = 23;
 
 function expiresToday({ type, origin, created_at, end_at }: Task): boolean {
-  // The store's time, written as if it were UTC. So `setUTCHours` below sets an hour of the store.
+  // Store time, written as if it were UTC: `setUTCHours` below sets an hour of the store.
   const now = clock.today();
 
-  // Wholesale stock adjustments have a last day of their own, in whole UTC days. So have the clearances that the job for
+  // Wholesale stock adjustments have a last day of their own, in whole UTC days, as have clearances that the job for
   // ageing stock ("ABI") has raised. A list's row without `end_at` has that day in `created_at`.
   const hasLastDay = type === 'aea' || (type === 'lp' && origin === 'ABI');
   if (hasLastDay) return dayOf(Date.parse(end_at || created_at)) === dayOf(now.getTime());

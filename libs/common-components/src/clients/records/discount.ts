@@ -1,4 +1,4 @@
-/** Null when the service leaves it empty. It counts as 0. */
+/** Null counts as 0. */
 type Figure = number | null;
 
 /** What an employee may spend at a banner, in reais. */

@@ -72,10 +72,7 @@ export interface IProtocolInvoice {
   nu_serie?: string;
   /** "Validada" or "Validada c/Dev" before a truck's receiving begins, "Finalizada" at the end. */
   fl_status?: string;
-  /**
-   * The list of one protocol has `nu_fornecedor` and `nu_notaFiscal` in place of `nu_cnpjfornecedor` and
-   * `nu_notafiscal`.
-   */
+  /** In the list of one protocol, these replace `nu_cnpjfornecedor` and `nu_notafiscal`. */
   nu_fornecedor?: string;
   nu_notaFiscal?: string;
 }

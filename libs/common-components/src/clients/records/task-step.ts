@@ -1,7 +1,4 @@
-/**
- * Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. When a
- * step is added here, the compiler leads to every table that needs it.
- */
+/** Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. */
 interface IWorkflowSteps {
   /** Stock adjustment. The last two are done outside of this app. */
   ae: /** An alert on negative stock, for which the manager may order a count. */

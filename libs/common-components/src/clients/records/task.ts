@@ -73,9 +73,8 @@ export interface ITaskHistory {
 }
 
 /**
- * A task as the task service keeps it, read and written whole. A kind with fields of its own extends it:
- * `interface IRestockTask extends ITask { flag_promo: boolean }`. Where the service sends something else, `parseTask`
- * in tasks-client.ts puts it right.
+ * A task as the task service keeps it, read and written whole. A kind with fields of its own extends it. Where the
+ * service sends something else, `parseTask` in tasks-client.ts puts it right.
  */
 export interface ITask {
   _id: string;

@@ -37,7 +37,6 @@ export interface IVoucher {
   coins: ICoin[];
 }
 
-/** What the service needs to issue a voucher. */
 export interface INewVoucher {
   /** Digits only. */
   cpf: string;
