@@ -20,8 +20,7 @@ function App({ storedState }: { storedState: GateState }) {
   const { gate, ...handlers } = useGates(storedState);
 
   const isAtGate = gate !== undefined;
-  // The code of the next gates is loaded while the user is at this one, so that they open at once on a slow connection,
-  // too.
+  // So that the next gates open at once on a slow connection, too.
   useEffect(() => {
     if (isAtGate) for (const screen of [UseTerms, PrivacyTerms, GuestScreen]) screen.preload();
   }, [isAtGate]);
@@ -45,10 +44,7 @@ function App({ storedState }: { storedState: GateState }) {
   return <DoubleTapGuard key={gate}>{screens[gate]}</DoubleTapGuard>;
 }
 
-/**
- * Holds in memory what the device has to keep. Android's web view may delete all databases while the app runs, also
- * with nobody signed in.
- */
+/** Android's web view may delete all databases while the app runs, also with nobody signed in. */
 function keepInMemory(): void {
   checklist.holdUnsent().catch(console.error);
   mirrorLargeTexts().catch(console.error);

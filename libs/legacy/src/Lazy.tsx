@@ -6,7 +6,6 @@ const load = () => import('./App');
 // Begins at once: every start needs this code, and the first drawing would ask for it only later.
 load().catch(() => undefined);
 
-/** `start` reads from the device how far the user has come, and gives the component that begins there. */
 const Legacy = lazyComponent(async () => (await load()).start());
 
 /** The shell, in a file of its own, so that the page itself is there at once. */

@@ -37,13 +37,12 @@ const moduleOf = (path: string) =>
   modules.find(({ defaultPath }) => defaultPath !== '/' && leadsTo(path, defaultPath));
 
 /**
- * Shows the module that the address names. The outlet, which stacks the pages, tries every route that it is given, and
- * that takes time. So until the first screen is drawn, it only gets the routes that may lead to the address.
+ * The outlet, which stacks the pages, tries every route that it is given, and that takes time. So until the first
+ * screen is drawn, it only gets the routes that may lead to the address.
  */
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useHasPainted();
-  // After a step back over several pages, the outlet may show another module than the address names.
   useOutletSync(moduleOf);
   const outletRoutes = isDrawn
     ? routes
@@ -63,7 +62,6 @@ function Pages() {
   );
 }
 
-/** All pages of the signed-in app, by their addresses. */
 export function Router() {
   return (
     <IonReactRouter future={future}>

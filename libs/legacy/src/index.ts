@@ -9,5 +9,4 @@ reportUncaughtErrors();
 dropSecondTaps();
 dropScansOutsideFields();
 
-/** The whole shell, whose code is loaded aside. */
 export { Lazy as default } from './Lazy';

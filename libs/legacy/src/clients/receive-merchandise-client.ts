@@ -10,7 +10,7 @@ import {
 import secrets from '@mobile/secrets';
 import { isMobile } from '../components/utilities';
 
-/** The gateway writes the same code sometimes as a number and sometimes as a text. */
+/** The gateway writes the same code as a number or as a text. */
 export type Code = string | number | null;
 
 /** An invoice that a truck brings. */
@@ -69,19 +69,19 @@ const browserClient = defineClient({ ...gateway, via: 'bare' });
 
 const NO_ANSWER_STATUSES = [408, NO_ANSWER];
 
-/** Whether no answer came. The gateway may have done what it was asked for all the same. */
+/** The gateway may have done what it was asked for all the same. */
 export function hasNoAnswer(failure: unknown): boolean {
   if (!(failure instanceof HttpError)) return false;
   const { response } = failure;
   return !response || NO_ANSWER_STATUSES.includes(response.status);
 }
 
-/** Called when no answer came. By its result alone, a method doesn't tell that from a refusal. */
+/** By its result alone, a method doesn't tell a missing answer from a refusal. */
 type OnNoAnswer = () => void;
 
 type Query = Record<string, unknown>;
 
-/** The rows of an answer. Where nothing is found, the answer may be empty. */
+/** Where nothing is found, the answer may be empty. */
 const parseRows = (body: unknown) => listOfRecords(body || []);
 
 const get = async (permit: ReadPermit, procedure: string, query: Query) =>
@@ -103,12 +103,12 @@ const post = (permit: WritePermit, procedure: string, query: Query): Promise<Htt
  * unless its comment says what it gives then.
  */
 export const ReceiveMerchandiseClient = {
-  /** Finds an invoice by its access key. An unknown invoice gives an empty list. */
+  /** An unknown invoice gives an empty list. */
   getNfByKey(this: ReadPermit, key: string): Promise<IProtocolInvoice[]> {
     return get(this, 'Pc_nota_protocolo_recebimento_nudanfe', { nu_danfe: key });
   },
 
-  /** Finds an invoice by what is printed on it: its number, its series, and the supplier's CPF or CNPJ. */
+  /** By what is printed on the invoice. The CPF or CNPJ is the supplier's. */
   getNfByNumber(
     this: ReadPermit,
     numNF: Code,
@@ -122,12 +122,10 @@ export const ReceiveMerchandiseClient = {
     });
   },
 
-  /** All invoices under one protocol. */
   getNfSameProtocol(this: ReadPermit, protocol: string): Promise<IListedInvoice[]> {
     return get(this, 'Pc_protocolo_caminhao_nota', { idProtocolo: protocol });
   },
 
-  /** The CNPJ of the store with this code. */
   getStoreMurvanelById(this: ReadPermit, codLoja: string): Promise<{ nu_cnpjLoja: Code }[]> {
     return get(this, 'Pc_LojaPorCodigo', { cdLoja: codLoja });
   },
@@ -183,7 +181,7 @@ export const ReceiveMerchandiseClient = {
     }
   },
 
-  /** Puts an invoice under a protocol. If that failed, it gives something empty, or a text that says why. */
+  /** After a failure it gives something empty, or a text that says why. */
   async addNfToProtocol(
     this: WritePermit,
     protocol: string,

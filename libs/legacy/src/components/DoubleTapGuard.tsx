@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 
-/** Milliseconds that a double tap takes at most. The dialogs of the UI kit wait as long. */
+/** The dialogs of the UI kit wait as long. */
 const DOUBLE_TAP_MS = 300;
 
 /**
- * A screen that takes no taps in its first moment. If the user double-taps a button that leads here, the second tap
- * lands on this screen, and must not answer a question that they haven't read.
+ * A screen that takes no taps in its first moment: the second tap of a double tap on the button that leads here must
+ * not answer a question that the user hasn't read.
  */
 export function DoubleTapGuard({ children }: PropsWithChildren) {
   const [isGuarding, setIsGuarding] = useState(true);

@@ -20,7 +20,7 @@ interface InputComponentProps {
   onChange(text: string, isComposing: boolean): void;
 }
 
-/** A field of the receiving protocol, with its label above and an error below. */
+/** A field of the receiving protocol. */
 export function InputComponent(props: InputComponentProps) {
   const { label, type = 'text', max, showicon, showError } = props;
   const id = useId();

@@ -5,7 +5,7 @@ import { useHeadingFocus } from '../libs/use-heading-focus';
 import { RouteCrashed } from '../pages/RouteCrashed';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** Milliseconds after a page change. If another one is to follow, it has begun by then. */
+/** If another page change is to follow, it has begun by then. */
 const SETTLE_DELAY_MS = 50;
 
 interface ModulePageProps {
@@ -15,8 +15,8 @@ interface ModulePageProps {
 }
 
 /**
- * The page around a module's screens. It is drawn before the module's code is loaded. The outlet, which stacks the
- * pages of all modules, would never show a page that comes late.
+ * The page around a module's screens. It is drawn before the module's code is loaded: the outlet, which stacks all
+ * pages, would never show a page that comes late.
  */
 export function ModulePage({ path = '', children }: ModulePageProps) {
   const page = useRef<HTMLDivElement>(null);

@@ -34,7 +34,6 @@ const providers: ComponentType<Props>[] = [
   approvalCenter.Provider,
 ];
 
-/** Puts all these providers around the app's pages. */
 export function RootProvider({ children }: Props) {
   return providers.reduceRight<ReactNode>(
     (inner, Provider) => createElement(Provider, null, inner),

@@ -24,7 +24,6 @@ export async function getStorageClientData(): Promise<GateState> {
     return flags;
   } catch (error) {
     console.error(error);
-    // Nobody knows how far the user had come: they begin with the terms of use.
     return EMPTY_GATE_STATE;
   }
 }

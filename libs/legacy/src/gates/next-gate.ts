@@ -1,7 +1,4 @@
-/**
- * How far the user has come through the gates, which are the screens before the app opens: the onboarding, the terms of
- * use, the privacy policy, and the sign-in or the guests' page.
- */
+/** How far the user has come through the gates, the screens before the app opens. */
 export interface GateState {
   /** The onboarding is still to come. */
   isFirstTime: boolean;

@@ -4,9 +4,7 @@ import { type GateState, nextGate } from './next-gate';
 
 type GateSetting = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
-/**
- * Writes these settings one after the other. If the app ends in between, the next start continues where the user was.
- */
+/** One after the other: if the app ends in between, the next start continues where the user was. */
 async function storeSettings(...settings: [GateSetting, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
@@ -40,7 +38,6 @@ export function useGates(storedState: GateState) {
       change({ isFirstTime: true, useTerms: false, privacyTerms: false });
     },
 
-    // `guessScreen` means the guests' page.
     enterAsGuest: () => change({ guessScreen: true }),
     leaveGuestScreen: () => change({ guessScreen: false }),
 

@@ -19,7 +19,7 @@ export async function PushInit(): Promise<void> {
   await push.onTapped((action) => console.log(`Push action performed: ${JSON.stringify(action)}`));
 }
 
-/** Called at the sign-in. Asks the user whether they want notifications, unless they have answered before. */
+/** Called at the sign-in. Asks the user, unless they have answered before. */
 export async function PushRegister(): Promise<void> {
   if (!isNativePhone()) return;
   if (!(await push.requestPermission())) throw new Error('User denied permissions!');

@@ -1,6 +1,5 @@
 import { type RefObject, useEffect } from 'react';
 
-/** Milliseconds until the heading is looked for again. */
 const POLL_INTERVAL_MS = 50;
 /** Milliseconds in which a page shows its heading, if it has one. */
 const HEADING_TIMEOUT_MS = 3000;

@@ -20,7 +20,6 @@ interface Props {
   onClickGuest(): void;
 }
 
-/** Where the user signs in, or looks around as a guest. */
 export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
   const [loading, setLoading] = useState(false);
 

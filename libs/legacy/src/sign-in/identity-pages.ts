@@ -6,7 +6,7 @@ const callback = `${base}/v1/oauth2/callback`;
 
 export const identityOrigin = new URL(base).origin;
 
-/** The page for signing in. The return address is not encoded, since the identity service compares it as text. */
+/** The return address is not encoded, since the identity service compares it as text. */
 export const authorizeAddress = `${base}/v1/oauth2/${secrets.REACT_APP_IAM_CLIENT_ID}/authorize/microsoft_saml?redirect_uri=${callback}&prompt=login&response_type=token`;
 
 /** Reads the token from the callback page's address. Other pages have none for this app. */

@@ -14,8 +14,8 @@ import './receiving-protocol.css';
 
 /**
  * The receiving protocol of a truck. The user gathers its invoices by camera or by typing, puts them under one protocol
- * with the driver's data, and starts their receiving. The rest is done in the tax portal, a web page outside of the app.
- * `mode` says which of the views is shown.
+ * with the driver's data, and starts their receiving. The rest is done in the tax portal, a web page outside of the
+ * app.
  */
 export function ReceivingProtocolPage() {
   const page = usePageStore();

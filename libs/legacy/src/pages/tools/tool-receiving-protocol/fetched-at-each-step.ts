@@ -1,6 +1,6 @@
 /**
- * Why the page's requests aren't refreshed by themselves. Colleagues may be receiving the same truck, so each step asks
- * the gateway again in any case.
+ * The page's requests aren't refreshed by themselves: colleagues may be receiving the same truck, so each step asks the
+ * gateway again.
  */
 export const FETCHED_AT_EACH_STEP = {
   because: 'Each step of the protocol asks how its invoices stand',

@@ -58,7 +58,6 @@ const RESET_STATE = {
   carrierData: { name: '', cnpj: '', RNTRC: '' },
   /** When the receiving began, such as "25/12/2024 14:30:00". */
   inicioRecebimento: '',
-  /** The area code that the user has picked. */
   dddPhone: USUAL_DDD,
 };
 
@@ -73,7 +72,6 @@ const INITIAL = {
   dialogs: [] as Dialog[],
 };
 
-/** For one more invoice, by camera or by typing. The list is hidden meanwhile. */
 export const INVOICE_ENTRY_OPEN = { addNewItem: true };
 export const INVOICE_ENTRY_CLOSED = { addNewItem: false };
 

@@ -1,6 +1,5 @@
 const MAX_RETRIES = 5;
 
-/** The outcome of a call that was made once or several times. */
 interface RetryResult<Answer> {
   /** The last call's. */
   answer: Answer;

@@ -19,7 +19,6 @@ export function usePageStore(): PageStore {
     () => page.state.subscribe(() => void setStored(getStoredState(page))),
     [page, setStored],
   );
-  // The app may have ended while invoices were being put under their protocol.
   useEffect(() => offerToResumeBinding(page), [page]);
   return page;
 }

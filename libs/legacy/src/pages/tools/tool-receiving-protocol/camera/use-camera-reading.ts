@@ -15,7 +15,7 @@ async function askForCamera() {
  * allowed, they are typed.
  */
 export function useCameraReading(page: PageStore) {
-  /** Counts the readings. One that is no longer the newest has been left, and what it delivers is dropped. */
+  /** What an older reading delivers is dropped: the user has left it. */
   const latestReadingId = useRef(0);
 
   async function stop() {
@@ -38,7 +38,6 @@ export function useCameraReading(page: PageStore) {
     page.set({ ...INVOICE_ENTRY_OPEN, readingType: 'manual', mode: VIEW.list });
   }
 
-  /** Reads an invoice, and looks it up. */
   async function read() {
     const id = ++latestReadingId.current;
     const isCurrent = () => id === latestReadingId.current;
@@ -60,7 +59,7 @@ export function useCameraReading(page: PageStore) {
     }
   }
 
-  /** The same for one more, once the list has some. */
+  /** For one more invoice, once the list has some. */
   function handleAddNewScan() {
     page.set(INVOICE_ENTRY_OPEN);
     void read();

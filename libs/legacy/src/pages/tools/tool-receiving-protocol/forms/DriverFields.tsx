@@ -6,10 +6,7 @@ interface DriverFieldProps {
   page: PageStore;
 }
 
-/**
- * Keeps a text that was typed about the driver. `DriverForm` and `StartReceivingForm` share it, so nobody types it
- * twice.
- */
+/** `DriverForm` and `StartReceivingForm` share these texts, so nobody types them twice. */
 export const setDriverText =
   (page: PageStore, name: keyof PageState['driverData']) => (text: string) =>
     page.set({ driverData: { ...page.get().driverData, [name]: text } });
@@ -41,8 +38,8 @@ export function DriverIdentity({ page }: DriverFieldProps) {
 }
 
 /**
- * The field for the truck's plate. With `dropsDashes` it may be typed as it is written on older cars: "ABC-1234". The
- * group wants only `DriverForm` to take it so.
+ * With `dropsDashes` the plate may be typed as it is written on older cars: "ABC-1234". The group wants only
+ * `DriverForm` to take it so.
  */
 export function PlateField({ page, dropsDashes }: DriverFieldProps & { dropsDashes?: boolean }) {
   const { driverData, driverMarks: errors } = useSharedState(page.state);

@@ -58,7 +58,7 @@ export async function bindProtocol(
   notifyBindingResult(page, binding, remaining);
 }
 
-/** Says which protocol the truck has, and which invoices failed, with the gateway's reason if it gave one. */
+/** Says which protocol the truck has, and which invoices failed. */
 function notifyBindingResult(
   page: PageStore,
   binding: Binding,

@@ -1,13 +1,13 @@
 import { fetchOnce, withTimeout } from '@mobile/feature-kit';
 import { ActiveDirectoryClient, UserClient } from '@mobile/ondra-br-common-components';
 
-/** Seconds in which the directory must answer, since a truck is waiting. */
+/** It is short, since a truck is waiting. */
 const TIMEOUT_SECONDS = 5;
 
 /**
- * The user's directory login. If the device doesn't know it, the directory looks the user up by e-mail. The name of the
- * sign-on is tried only if there is no e-mail, or if the entry of that e-mail has no login. Raises when the directory
- * doesn't answer or doesn't know the user. Gives an empty text if no entry has a login.
+ * If the device doesn't know the login, the directory looks the user up by e-mail. The name of the sign-on is tried
+ * only if there is no e-mail, or if the entry of that e-mail has no login. Raises when the directory doesn't answer or
+ * doesn't know the user. Gives an empty text if no entry has a login.
  */
 export async function findLogin(): Promise<string> {
   const { login, signOn } = UserClient.current();

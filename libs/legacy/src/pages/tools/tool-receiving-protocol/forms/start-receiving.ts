@@ -43,7 +43,7 @@ function markStarted(page: PageStore, invoices: GatheredInvoice[]): void {
   page.set({ startedProtocols: [...new Set(protocols)] });
 }
 
-/** Why the receiving of these invoices can't be started; undefined when it can. */
+/** Undefined when the receiving can be started. */
 function objectionToStarting(selected: GatheredInvoice[]): string | undefined {
   if (selected.length === 0) return 'Ao menos uma nota fiscal precisa ser selecionada.';
   if (!selected.every(hasProtocol)) return 'Uma ou mais notas fiscais não possuem protocolo ainda.';
@@ -55,7 +55,7 @@ function objectionToStarting(selected: GatheredInvoice[]): string | undefined {
     : "A(s) nota(s) fiscai(s) selecionada(s) precisa(m) estar com status de 'Validada' ou 'Validada com Devolução.'";
 }
 
-/** Step 1: opens the form or, for a truck whose receiving was started before, the tax portal. */
+/** Step 1. */
 export function handleStartReceiving(page: PageStore): void {
   const selected = getSelectedInvoices(page);
   const started = selected.filter(
@@ -79,7 +79,7 @@ export function handleStartReceiving(page: PageStore): void {
   }
 }
 
-/** Step 2: checks the form, and tells the gateway that the goods are being taken in. */
+/** Step 2. */
 export function startReceiving(page: PageStore): Promise<void> {
   return withWaitOverlay(async () => {
     if (!validateReceivingForm(page)) return;
@@ -103,7 +103,7 @@ export function startReceiving(page: PageStore): Promise<void> {
   });
 }
 
-/** Whether the form about driver and carrier can be sent. If something is missing or wrong, the user is told. */
+/** If something is missing or wrong, the user is told. */
 function validateReceivingForm(page: PageStore): boolean {
   const { driverData, carrierData } = page.get();
   const { cpf, name, board, phone } = driverData;
@@ -158,7 +158,7 @@ function sendStart(
   });
 }
 
-/** Step 3: offers the tax portal. If the user opens it, the page begins anew for the next truck. */
+/** Step 3. If the user opens the tax portal, the page begins anew for the next truck. */
 function offerTaxPortal(page: PageStore): void {
   const address = taxPortalAddress(page.get());
   if (!address) return; // only if every chosen invoice lacks its number, series or supplier

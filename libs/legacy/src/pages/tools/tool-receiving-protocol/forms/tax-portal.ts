@@ -26,7 +26,7 @@ function queryFor({ key, dataForUrl: lastTyped, listNF }: Gathered): Query | und
   return [{ nota, serie, cnpj }, ...listed].find(isComplete);
 }
 
-/** The address of the portal's page for the truck; undefined if no invoice is known well enough. */
+/** Undefined if no invoice is known well enough. */
 export function taxPortalAddress(gathered: Gathered): string | undefined {
   const query = queryFor(gathered);
   if (!query) return undefined;

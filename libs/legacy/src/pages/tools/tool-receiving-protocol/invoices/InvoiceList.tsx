@@ -9,7 +9,7 @@ import { removeAllitemNf, removeItemNf } from './remove-nf';
 const GREEN = '#32D74B';
 const AMBER = '#FFB700';
 
-/** The invoices gathered so far. The user ticks those for which a protocol is made, or whose receiving starts. */
+/** The user ticks the invoices for which a protocol is made, or whose receiving starts. */
 export function InvoiceList({ page }: { page: PageStore }) {
   const { listNF, checkHeader: isHeaderTicked } = useSharedState(page.state);
   const [isRemoving, setRemoving] = useState(false);

@@ -23,8 +23,7 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
 
 /**
  * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
- * that no invoice is added twice. Gives `false` if the others could not be loaded and the user may try again.
- * Otherwise it gives `true`, also for an invoice that doesn't fit.
+ * that no invoice is added twice. Gives `false` only if the others could not be loaded and the user may try again.
  * @param taxPortalQuery by what the tax portal finds the truck, if the invoice was typed: one of its invoices will do
  */
 export function addItemListNF(
@@ -48,7 +47,7 @@ export function addItemListNF(
       if (objection) {
         return page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
       }
-      // An invoice without a protocol is added at once. One with a protocol waits for the others of the same protocol.
+      // An invoice without a protocol is added at once. One with a protocol waits for the others.
       const hasNoProtocol = !hasProtocol(invoice);
       if (hasNoProtocol) {
         prepend([invoice]);

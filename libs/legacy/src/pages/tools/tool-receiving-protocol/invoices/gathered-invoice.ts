@@ -1,7 +1,7 @@
 import type { Code, IProtocolInvoice } from '../../../../clients/receive-merchandise-client';
 
 export interface GatheredInvoice extends IProtocolInvoice {
-  /** The user has chosen it, to make a protocol for it or to start its receiving. */
+  /** The user has chosen it. */
   checked: boolean;
 }
 
@@ -21,7 +21,6 @@ export const isSameInvoice = (a: IProtocolInvoice, b: IProtocolInvoice): boolean
   areCodesEqual(a.nu_serie, b.nu_serie) &&
   isSameSupplier(a, b);
 
-/** The list with some members of one invoice changed. */
 export const changeInvoice = (
   list: GatheredInvoice[],
   invoice: IProtocolInvoice,

@@ -8,7 +8,7 @@ import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
 import type { PageStore } from '../page-store';
 import { changeInvoice, type GatheredInvoice, keyOf } from './gathered-invoice';
 
-/** Asks the gateway how an invoice stands, and updates the list. Raises when the gateway can't be asked. */
+/** Raises when the gateway can't be asked. */
 async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promise<void> {
   const { nu_notafiscal = '', nu_serie = '', nu_cnpjfornecedor = '' } = invoice;
   const [found] =
@@ -21,7 +21,7 @@ async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promis
   page.set({ listNF: changeInvoice(listNF, invoice, { id, fl_status, status_saida }) });
 }
 
-/** Reads several invoices anew. Never raises: it gives the last error, if there was one. */
+/** Never raises: it gives the last error, if there was one. */
 export async function refreshInvoices(
   page: PageStore,
   invoices: GatheredInvoice[],
@@ -46,7 +46,7 @@ export async function refreshInvoices(
 /** Raised when the gateway can't tell how the invoices stand. */
 export class RefreshFailedError extends Error {}
 
-/** Gives the chosen invoices as they stand now: somebody else may be receiving the same truck. */
+/** Somebody else may be receiving the same truck. */
 export async function refreshSelectedInvoices(page: PageStore): Promise<GatheredInvoice[]> {
   const failure = await refreshInvoices(page, getSelectedInvoices(page), 'in parallel');
   if (failure) throw new RefreshFailedError(String(failure));

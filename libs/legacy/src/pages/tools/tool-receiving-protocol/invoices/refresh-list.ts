@@ -2,7 +2,7 @@ import { type PageStore, withWaitOverlay } from '../page-store';
 import { notifyFailedSearch } from './notify-failed-search';
 import { refreshInvoices } from './refresh-invoices';
 
-/** For the button "Atualizar lista": asks how each invoice stands. A refusal keeps no other from being asked for. */
+/** For the button "Atualizar lista". A refusal keeps no other invoice from being asked for. */
 export async function refreshListNotaFiscal(page: PageStore): Promise<void> {
   const { listNF } = page.get();
   if (listNF.length === 0) {

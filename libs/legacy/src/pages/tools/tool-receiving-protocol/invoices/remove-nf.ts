@@ -46,9 +46,7 @@ export function removeItemNf(page: PageStore, invoice: GatheredInvoice): void {
   });
 }
 
-/**
- * Takes invoices out of their protocol, one after the other. Those that fail stay in the list, and the user is told.
- */
+/** Invoices that fail stay in the list, and the user is told. */
 export async function removeAllitemNf(page: PageStore, invoices: GatheredInvoice[]): Promise<void> {
   async function remove(invoice: GatheredInvoice) {
     const { answer, isUnanswered } = await retryIfRefused(

@@ -18,10 +18,9 @@ const emptyFields = (message: string) => ({
   message,
 });
 
-/** What was typed of the last invoice, for typing the next one: its series and supplier are often the same. */
+/** The next invoice often has the same series and supplier. */
 const keepSeriesAndSupplier = (page: PageStore) => ({ ...page.get().manualData, nf: '' });
 
-/** Looks up the access key that the camera has read. */
 export function searchByKey(page: PageStore, key: string): Promise<void> {
   return withWaitOverlay(async () => {
     page.set(INVOICE_ENTRY_CLOSED);
@@ -67,14 +66,12 @@ function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolIn
   });
 }
 
-/** Looks up the invoice that was typed, and adds it to the list. */
 export async function searchManually(page: PageStore): Promise<void> {
   const { manualData } = page.get();
   const { nf, serie, cpfCnpj } = manualData;
   if (!nf || !serie || !cpfCnpj)
     return page.showDialog(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
-    // Marks the field as wrong.
     return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
   }
   return withWaitOverlay(async () => {
