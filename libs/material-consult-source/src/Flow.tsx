@@ -5,8 +5,8 @@ import { MaterialConsultManager } from './pages/MaterialConsultManager';
 import { MaterialConsultPrice } from './pages/MaterialConsultPrice';
 
 /**
- * The product consult. The user scans a product and sees its price; managers also see margins, stock and sales. From
- * there, tasks and requests about the product can be raised.
+ * The product consult. The user scans a product and sees its price; managers also see margins, stock and sales. Tasks
+ * and requests about the product can be raised there.
  */
 export default createFlow({
   path: '/menu/material-consult',

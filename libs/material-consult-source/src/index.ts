@@ -20,8 +20,8 @@ const materialConsult = createModule({
 
 export default materialConsult;
 export const { Flow } = materialConsult;
-// `fetchProduct` looks a code up. `getFreshProduct` is for a product that is about to be sent, and looks it up again
-// only if it is old. `useFreshProduct` is for a page that shows one.
+// `fetchProduct` looks a code up. `getFreshProduct` is for a product about to be sent, and looks it up again only if it
+// is old. `useFreshProduct` is for a page that shows one.
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
 export { getFreshProduct } from './lookup/get-fresh-product';
 export { useFreshProduct } from './lookup/use-fresh-product';

@@ -6,10 +6,9 @@ import { TaskApcDetail } from './pages/TaskApcDetail';
 import { TaskApcList } from './pages/TaskApcList';
 
 /**
- * Prices of competitors (kind "apc"). The user goes to a competitor's store, scans products there, and notes their
- * prices with a photo. The items wait on this device until all are sent together, each as a request to the central
- * team. The list shows the user's requests. Other modules can open the form for a single product, which is sent at
- * once.
+ * Prices of competitors (kind "apc"). In a competitor's store the user scans products and notes their prices with a
+ * photo. The items wait on this device until all are sent together, each as a request to the central team. Other
+ * modules can open the form for a single product, which is sent at once.
  */
 export default createFlow({
   path: '/task-apc',

@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Prices of competitors, reported to the central team. The task summary shows its page and tags, too. */
+/** Prices of competitors, reported to the central team. The task summary shows their page and tags, too. */
 const competitorPrices = createModule({
   path: '/task-apc',
   load: () => import('./Flow'),

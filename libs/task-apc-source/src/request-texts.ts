@@ -1,2 +1,2 @@
-/** What the user is told when the service has an open request for the same product and competitor. */
+/** For an open request for the same product and competitor. */
 export const ALREADY_OPEN = 'Já há um alerta de preço deste produto no concorrente.';

@@ -1,4 +1,4 @@
-/** What a user does in front of a competitor's shelf, step by step, for the tests of this folder. */
+/** What a user does in front of a competitor's shelf, for the tests of this folder. */
 import { clickButton, expect, type Page, type Phone } from '@sandbox/test';
 
 export const INJECT = 'POST /v1/inject/apc';
@@ -28,7 +28,6 @@ export const scan = async (page: Page, phone: Phone, { ean }: { ean?: string | n
   await phone.scan(String(ean));
 };
 
-/** Fills the form of a new item, and adds it to the collection. */
 export async function fillItem(page: Page, price: string) {
   await page.getByPlaceholder('Digite').fill(price);
   await takePhoto(page);
@@ -36,7 +35,7 @@ export async function fillItem(page: Page, price: string) {
   await clickButton(page, 'Adicionar');
 }
 
-/** Starts the app again and goes on with the items that `beginCollection` and the test have noted. */
+/** Starts the app again and goes on with the items noted before. */
 export async function reopenCollection(page: Page) {
   await page.goto('/task-apc/creation/batch');
   await page.getByRole('tab', { name: 'Pendentes' }).click();

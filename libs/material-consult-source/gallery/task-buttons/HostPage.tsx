@@ -5,7 +5,7 @@ import materialConsult, { type IProductFound } from '../../src';
 
 const { fetch: lookUp, DetailRow, TaskButtons } = materialConsult;
 
-/** Looks a product up and offers every card for it. Plays another module, such as the price audit ("ADP"). */
+/** Looks a product up and offers every card for it, like another module, such as the price audit ("ADP"). */
 export function HostPage() {
   const { store } = useProfile();
   const [code, setCode] = useState('');
@@ -51,7 +51,7 @@ export function HostPage() {
                 originPage="ADP"
                 validity={expiryDate}
                 setValidity={setExpiryDate}
-                // A real module asks the user to confirm the task. This page only shows its kind.
+                // A real module asks the user to confirm the task.
                 setConfirmTaskModal={setRequestedTask}
                 autoSelectLabel={!isLabelChosenByUser}
                 showAE

@@ -17,7 +17,7 @@ const modules = [
   moduleWithPage('/task/aem', '/detail', ReceivedData),
 ];
 
-/** Another module's screen about a product, with the consult's cards below it, and the pages that these open. */
+/** Another module's screen about a product, with the consult's cards, and the pages that these open. */
 export default function HostingApp() {
   return (
     <IonApp>

@@ -7,11 +7,10 @@ interface LabelledLineProps {
   isHeading?: boolean;
 }
 
-/** A line of a row in one of the consult's lists. */
 export const LabelledLine = ({ label, value, isHeading }: LabelledLineProps) => (
   <div className={styles.root}>
     <XText weight={isHeading ? 'bold' : undefined} color={isHeading ? 'darkest' : 'dim'}>
-      {/* Without the blank, screen readers would run the label into the value. */}
+      {/* Without the blank, screen readers run the label into the value. */}
       {label}{' '}
     </XText>
     <XText weight={isHeading ? 'bold' : undefined} color="darkest" textAlign="right">

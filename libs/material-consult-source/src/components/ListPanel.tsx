@@ -9,7 +9,7 @@ interface ListPanelProps {
   children: ReactNode;
 }
 
-/** The content of a tab with a list: placeholders, then the rows (`children`), or a word on why there are none. */
+/** A list's tab: placeholders, then the rows (`children`), or a word on why there are none. */
 export function ListPanel({ list, children }: ListPanelProps) {
   const { isLoading, outcome, emptyState, load } = list;
   if (isLoading) return <LoadingRows loadingText={list.loadingText} />;
@@ -17,7 +17,7 @@ export function ListPanel({ list, children }: ListPanelProps) {
   return outcome === 'failed' ? <LoadFailed onRetry={load} /> : children;
 }
 
-/** So many placeholders fill the screen. What stands below must not move away from a finger when the rows come. */
+/** So many placeholders fill the screen: what stands below must not move away from a finger when the rows come. */
 const ROWS_PER_SCREEN = 10;
 
 const LoadingRows = ({ loadingText }: { loadingText: string }) => (

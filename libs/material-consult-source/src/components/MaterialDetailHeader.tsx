@@ -4,7 +4,6 @@ import { FigureCards } from '@mobile/task-kind';
 import { useProductFacts } from '../contexts/material-context';
 import { parseOrZero } from '../product/parse-or-zero';
 
-/** What everybody wants to know first: the price and the stock. */
 export function MaterialDetailHeader() {
   const { priceCurrent, stockInventory, weightVariable, saleUnit } = useProductFacts();
   return (

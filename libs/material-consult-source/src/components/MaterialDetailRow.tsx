@@ -6,7 +6,7 @@ interface DetailRowProps {
   value: string | number;
 }
 
-/** One fact of a product: what it is on the left, its value on the right. */
+/** One fact of a product. */
 export const MaterialDetailRow = ({ label, value }: DetailRowProps) => (
   <div className={styles.root}>
     <XText color="dim">{label}</XText>

@@ -7,12 +7,12 @@ import type { RaisableKind } from '../tasks/create-task';
 import { TASK_CARDS, type TaskButtonsHost } from '../tasks/task-cards';
 
 interface TaskButtonsProps extends TaskButtonsHost {
-  /** Asks the screen around to confirm and raise a task of this kind. */
+  /** Asks the page around to confirm and raise a task of this kind. */
   setConfirmTaskModal(kind: RaisableKind): void;
   /** The expiry date picked for a validity alert. */
   validity?: Date;
   setValidity(day?: Date): void;
-  /** The product decides on which label model its price is printed, not the user. */
+  /** The product decides on the label model, not the user. */
   autoSelectLabel?: boolean;
 }
 
@@ -23,10 +23,10 @@ export default function MaterialTaskButtons(props: TaskButtonsProps) {
   const profile = useProfile();
   const { push } = useNavigation();
   const { setConfirmTaskModal, validity, setValidity } = props;
-  // `sap` switches all cards on and off, not only that of the price changes.
+  // `sap` switches all cards on and off, not only the one for price changes.
   if (!MODULES_STATUS.sap || !profile.hasPermByName(PERMISSIONS.TASK_MANAGEMENT)) return null;
 
-  // The stores of the banner Dorsavine don't print on mobile printers.
+  // Stores of the banner Dorsavine don't print on mobile printers.
   const offersMobilePrint = props.showMobile && bannerOf(profile.store?.Loja)?.logo !== 'dorsavine';
   return (
     <XBox gap="m">

@@ -7,7 +7,7 @@ import styles from './MaterialTaskInfo.module.css';
 
 const MAX_COLLAPSED_ROWS = 3;
 
-/** What was asked for the product lately, and what became of it. */
+/** What was asked for the product lately, and what came of it. */
 export function MaterialTaskInfo() {
   const { rows } = useMaterialContext().tasksList;
   if (!rows.length)

@@ -13,13 +13,13 @@ import { ConfirmTaskModal } from '../tasks/ConfirmTaskModal';
 import type { RaisableKind } from '../tasks/create-task';
 import { MaterialContext } from './material-context';
 
-/** Holds the product that the consult's pages show, and what was fetched about it. */
+/** Holds the product on screen, and what was fetched about it. */
 export function MaterialProvider({ children }: { children: ReactNode }) {
   const { store, userAD } = useProfile();
   const [{ product, visit }, setShown] = useState<{ product?: IProduct; visit: number }>({
     visit: 0,
   });
-  // The lists of a product are kept for one visit, which ends when the product leaves the screen.
+  // A product's lists are kept for one visit, which ends when the product leaves the screen.
   const setProduct = useCallback(
     (next?: IProduct) =>
       setShown((before) => ({ product: next, visit: next ? before.visit : before.visit + 1 })),

@@ -7,7 +7,7 @@ import type { TillPrice } from '../lookup/use-till-price';
 import type { RaisableKind } from '../tasks/create-task';
 import type { ITaskEntry } from '../tasks/get-task-detail';
 
-/** The lists about the product, which are loaded when the user opens their tabs. */
+/** Lists about the product, each loaded when the user opens its tab. */
 export interface ProductLists {
   stockList: ProductList<INearbyStock>;
   storeSalesList: ProductList<WeeklySalesRow>;
@@ -15,15 +15,13 @@ export interface ProductLists {
   tasksList: ProductList<ITaskEntry>;
 }
 
-/** What the consult's pages share. */
 export interface MaterialState extends ProductLists {
-  /** The product on screen. */
   product?: IProduct;
   setProduct(product?: IProduct): void;
   /** What the tills charge for the product. */
   tillPrice: TillPrice;
   setTillPrice(price: TillPrice): void;
-  /** The product's tags, such as "Sem estoque". */
+  /** Such as "Sem estoque". */
   status?: IStateTag[];
   /** The expiry date picked for a validity alert. */
   validity?: Date;
@@ -37,5 +35,4 @@ export const MaterialContext = createContext({} as MaterialState);
 
 export const useMaterialContext = (): MaterialState => useContext(MaterialContext);
 
-/** The facts of the product on screen. */
 export const useProductFacts = (): Partial<IProduct> => useMaterialContext().product ?? {};

@@ -7,8 +7,8 @@ import { useTillPrice } from '../lookup/use-till-price';
 import { useMaterialContext } from './material-context';
 
 /**
- * Puts the scanned product and its current prices into the shared state before the page is painted, and gives it to the
- * page. A page that was opened without a product, for instance by a reload, goes back by itself.
+ * Puts the scanned product and its current prices into the shared state before the page is painted. A page opened
+ * without a product, for instance by a reload, goes back by itself.
  */
 export function useConsultedProduct(params: IProductLookup['params']): IProduct | undefined {
   const scanned = useRouteState<IScanResult<IProductFound>>()?.data;
@@ -31,6 +31,6 @@ export function useConsultedProduct(params: IProductLookup['params']): IProduct 
     };
   }, [scanned, goBack, setProduct, setValidity, setConfirmTaskModal]);
   useLayoutEffect(() => setProduct(found?.product), [found?.product, setProduct]);
-  // For a moment the shared state still has the product of the scan before, which must not show.
+  // For a moment the shared state still has the previous product, which must not show.
   return product?.sku === found?.product?.sku ? product : undefined;
 }

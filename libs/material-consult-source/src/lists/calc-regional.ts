@@ -11,8 +11,8 @@ export interface IFlagSales {
 }
 
 /**
- * The rows of each region added up, in the order in which regions first appear. `vl_preco` is the price of one piece, the
- * other amounts of a row are for all that was sold.
+ * Adds up each region's rows, in the order in which regions first appear. `vl_preco` is the price of one piece, a row's
+ * other amounts are for all that was sold.
  */
 export function calcRegional(rows: IRegionSales[]): IFlagSales[] {
   const regions = new Map<string, IFlagSales>();

@@ -8,7 +8,7 @@ import { reportLogin, salesSku } from './report-params';
 import { unwrapRows } from './unwrap-rows';
 
 /**
- * The reports know a banner by its sales organisation. A banner without one has no rows. `getVendasByUF` gives several
+ * The reports know a banner by its sales organisation; without one there are no rows. `getVendasByUF` gives several
  * rows for each of the group's regions, not for states, and `calcRegional` adds them up.
  */
 async function getFlagSales(readFrom: ReadFrom, params: ListParams): Promise<IFlagSales[]> {

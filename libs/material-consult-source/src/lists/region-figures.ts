@@ -6,8 +6,8 @@ const withThousandsPoints = new Intl.NumberFormat('pt-BR', {
 });
 
 /**
- * The average price of what was sold. Returns can cancel all sales: then the quantity is 0 or, in kilos, a tiny rest,
- * and there is no average.
+ * The average sale price. Returns can cancel all sales: then the quantity is 0 or, in kilos, a tiny rest, and there is
+ * no average.
  */
 export const convertPrice = (valor: number, quantidade: number): string =>
   Math.round(quantidade) ? withThousandsPoints.format(valor / quantidade) : '0';

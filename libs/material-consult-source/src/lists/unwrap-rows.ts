@@ -5,7 +5,7 @@ interface ListResponse<Row> {
   message: string;
 }
 
-/** The rows in a service's answer; an empty body means none. Raises for a failure, which isn't the same as no rows. */
+/** An empty body means no rows. Raises for a failure. */
 export function unwrapRows<Row>({ status, data, message }: ListResponse<Row>): Row[] {
   if (status === null || status >= 400) throw new Error(message);
   if (data && !Array.isArray(data)) throw new TypeError('Not a list');

@@ -20,7 +20,7 @@ export interface ProductList<Row> extends ListResult<Row> {
 }
 
 interface LoadedList<Row> extends ListResult<Row> {
-  /** What the rows are about: the product, its stores, and the look-up (`visit`). */
+  /** The product, its stores, and the look-up (`visit`). */
   key?: string;
 }
 
@@ -33,7 +33,7 @@ export function useProductList<Row>(
 ): ProductList<Row> {
   const [loaded, setLoaded] = useState<LoadedList<Row>>(NOT_LOADED);
   const [isFetching, setFetching] = useState(false);
-  // `store` is the chosen one, `storeCode` that for which the product was looked up.
+  // `store` is the chosen one, `storeCode` that of the look-up.
   const key = params && `${params.visit} ${params.store.id} ${params.storeCode} ${params.sku}`;
   const { rows, outcome }: LoadedList<Row> = loaded.key === key ? loaded : NOT_LOADED;
   /** For answers, which come long after the render in which they were asked for. */
@@ -49,7 +49,7 @@ export function useProductList<Row>(
       );
       if (!isLatest()) return;
       setFetching(false);
-      // After a failure, the rows that are already there stay.
+      // After a failure, rows that are already there stay.
       const keepsOldRows =
         isBackground || (latest.current.key === key && latest.current.outcome === 'found');
       if (result.outcome !== 'failed' || !keepsOldRows) setLoaded({ key, ...result });
@@ -60,7 +60,7 @@ export function useProductList<Row>(
     },
   );
 
-  // When the product leaves the screen, nobody waits for its lists any more.
+  // When the product leaves the screen, nobody waits for its lists.
   useEffect(() => {
     if (!key) return;
     return () => {

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import 'dayjs/locale/pt-br';
 
 /**
- * "12 (16 mar · 22 mar)". Week 1 of the reports begins on the Sunday on or before 1 January. But the sales of a week
- * run from the Monday after that first day to the next Sunday.
+ * "12 (16 mar · 22 mar)". Week 1 of the reports begins on the Sunday on or before 1 January, but a week's sales run
+ * from the Monday after its first day to the next Sunday.
  */
 export function weekLabel(year: number, week: number): string {
   const sunday = dayjs(new Date(year, 0, 1))

@@ -6,7 +6,7 @@ import { weekLabel } from './week-label';
 
 /** A product's sales in one week, as the screen writes them. */
 export interface WeeklySalesRow {
-  /** The number of the week and its days. */
+  /** The week's number and its days. */
   Periodo: string;
   Quantidade: string;
   /** The average sale price. */
@@ -15,7 +15,7 @@ export interface WeeklySalesRow {
   Margem: string;
 }
 
-/** A row for each week, the newest first. */
+/** Newest first. */
 export const weeklySalesRows = (rows: IWeeklySales[]): WeeklySalesRow[] =>
   [...rows]
     .sort(

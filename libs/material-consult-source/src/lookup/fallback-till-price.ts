@@ -1,7 +1,7 @@
 import type { IDizezuvuPrice, IProduct } from '@mobile/ondra-br-common-components';
 import { parseOrZero } from '../product/parse-or-zero';
 
-/** The ERP's prices in place of a till's, for when those aren't known. No offer is active, so the regular one counts. */
+/** The ERP's prices in place of unknown till prices. No offer is active, so the regular one counts. */
 export function fallbackTillPrice(product?: Partial<IProduct>): IDizezuvuPrice {
   return {
     codigoBarras: String(product?.ean ?? ''),

@@ -11,7 +11,7 @@ import {
 import { fallbackTillPrice } from './fallback-till-price';
 
 export interface IProductLookup {
-  /** The code as it was scanned or typed. */
+  /** As scanned or typed. */
   value: string;
   /** Any type but "ean" is looked up as a SKU. */
   type: string;
@@ -21,19 +21,19 @@ export interface IProductLookup {
     isAudit?: boolean;
     /** Counts as a management consult. */
     isManager?: boolean;
-    /** Brings the figures of the minimum stock along. */
+    /** Brings the minimum stock's figures along. */
     isMinimumStock?: boolean;
     /** Asks the tills what they charge, where the store's source allows it. */
     fetchDizezuvu?: boolean;
-    /** For how many seconds the tills are waited for. A caller that writes the price down waits longer than usual. */
+    /** How many seconds to wait for the tills. A caller that writes the price down waits longer than usual. */
     tillTimeoutSeconds?: number;
   };
-  /** Gets the failure in place of a snackbar; it may raise, which ends the look-up. */
+  /** Gets the failure in place of a snackbar; may raise, which ends the look-up. */
   handleError?: HandleFetchError;
 }
 
 export interface IProductFound {
-  /** Nothing when the look-up failed; the user knows why by then. */
+  /** Absent after a failure, of which the user was told. */
   product?: IProduct;
   /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
@@ -42,8 +42,8 @@ export interface IProductFound {
 }
 
 /**
- * Looks a product up by its code, in the chosen store, and then what the store's tills charge for it. Tills can be
- * slow: after some seconds the product comes without them, and their price may follow in `tillPricePromise`.
+ * Looks a product up in the chosen store, then what the store's tills charge for it. Tills can be slow: after some
+ * seconds the product comes without them, and their price may follow in `tillPricePromise`.
  */
 export async function fetchProduct(
   readFrom: ReadFrom,
@@ -70,12 +70,12 @@ export async function fetchProduct(
   });
   // For `getFreshProduct`, which looks old products up again.
   if (product) markFetched(product);
-  // Wholesale stores have their products from another source, and tills that can't be asked.
+  // Wholesale stores have another source for products, and tills that can't be asked.
   const canAskTills = params.fetchDizezuvu && material_consult === 'sap' && NumeroLoja;
   if (!canAskTills || !product?.ean) return { product, dizezuvu: fallbackTillPrice(product) };
 
   const ean = String(product.ean);
-  // No handler (`undefined`) and no notice (`false`) if the tills fail: the ERP's price takes the place of theirs.
+  // No handler (`undefined`) and no notice (`false`) if the tills fail: the ERP's price replaces theirs.
   let areTillsLoading = true;
   const tillPricePromise = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)

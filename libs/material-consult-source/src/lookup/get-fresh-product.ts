@@ -24,8 +24,8 @@ export async function refetchProduct(
 }
 
 /**
- * The product as it may go out on a label or in a request. A page that was left open over night still has yesterday's
- * prices, so an old product is looked up again. Nothing when it can't be had.
+ * The product as it may go out on a label or in a request. A page left open over night still has yesterday's prices, so
+ * an old product is looked up again. Nothing when that fails.
  */
 export async function getFreshProduct(
   { product, dizezuvu }: PricedProduct,

@@ -5,7 +5,7 @@ import { refetchProduct } from './get-fresh-product';
 
 type Found = Partial<IProductFound>;
 
-/** What a scan has found. On a page that stays open, it is refreshed with the `params` of the first look-up. */
+/** What a scan has found. On a page that stays open, it is refreshed with the first look-up's `params`. */
 export function useFreshProduct(
   found: Found | undefined,
   params?: IProductLookup['params'],

@@ -8,13 +8,13 @@ type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tillPricePromise'>>;
 export interface TillPrice {
   /** What the tills charge or, until they have answered, the ERP's price. */
   dizezuvu?: IDizezuvuPrice;
-  /** What the tills charge, while their answer is still to come. */
+  /** The tills' answer, while it is still to come. */
   tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
 /**
- * What the tills charge for the product on screen. A price that comes late takes the place of the ERP's. To refresh the
- * price, the caller looks the product up again, which gives a new promise.
+ * What the tills charge for the product on screen. A late price replaces the ERP's. To refresh the price, the caller
+ * looks the product up again, which gives a new promise.
  */
 export function useTillPrice({ dizezuvu, tillPricePromise }: Found = {}): TillPrice {
   const awaitTillPrice = useMemo(

@@ -16,17 +16,16 @@ interface ConsultedProductProps {
   isManager: boolean;
   /** Below the figures of the header. */
   header?: ReactNode;
-  /** What can be asked for the product from this page. */
   tasks: TaskButtonsHost;
   children: ReactNode;
 }
 
-/** What both pages about a scanned product have in common. The next product can be scanned from there. */
+/** What both pages about a scanned product have in common. The next product can be scanned there. */
 export function ConsultedProduct(props: ConsultedProductProps) {
   const { title, isManager, header, tasks, children } = props;
-  // Managers can go on to a request for another minimum stock, which needs its figures.
+  // Managers can request another minimum stock, which needs its figures.
   const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
-  // The scanned product, refreshed with `params`. Without one, the hook leads back to the page before.
+  // Without a scanned product, the hook leads back to the page before.
   const product = useConsultedProduct(params);
   const {
     status: productTags,
@@ -68,7 +67,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
             product={product}
             dizezuvu={tillPrice.dizezuvu}
             tillPricePromise={tillPrice.tillPricePromise}
-            validity={validity} // the expiry date picked for a validity alert
+            validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal} // `MaterialProvider` shows the dialog
             autoSelectLabel // the product decides on its label model

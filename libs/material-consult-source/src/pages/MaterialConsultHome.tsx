@@ -6,7 +6,7 @@ import type { IProductLookup } from '../lookup/fetch-product';
 import { useConsultScan } from './use-consult-scan';
 
 type Consult = Pick<MenuEntry, 'title' | 'buildSwitch' | 'anyPermission'> & {
-  /** The name of a picture of the kit. */
+  /** The name of one of the kit's pictures. */
   symbol: string;
   route: string;
   params: IProductLookup['params'];
@@ -26,12 +26,11 @@ const CONSULTS: Consult[] = [
     buildSwitch: 'material_consult_manager',
     anyPermission: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
     route: '/menu/material-consult/management',
-    // `isMinimumStock` brings the figures of the minimum stock along.
     params: { isManager: true, isMinimumStock: true },
   },
 ];
 
-/** The first page: the user picks one of the two consults, and scans a product. */
+/** The user picks one of the two consults, and scans a product. */
 export function MaterialConsultHome() {
   const profile = useProfile();
   const goBack = useGoBack();

@@ -7,7 +7,6 @@ interface ConsultScan {
   /** The page that shows the product. */
   route: string;
   replace?: boolean;
-  /** What else is looked up. */
   params: IProductLookup['params'];
 }
 

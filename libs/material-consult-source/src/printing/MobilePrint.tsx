@@ -22,13 +22,12 @@ import { getPrintError } from './get-print-error';
 
 interface MobilePrintProps {
   product?: IProduct;
-  /** What the tills charge for the product. */
+  /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
   /** The product decides on the label model, not the user. */
   autoSelectLabel?: boolean;
 }
 
-/** What the user has chosen in the dialog. */
 interface Choices {
   quantity: number;
   printer?: string;
@@ -51,7 +50,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
   const update = (change: Partial<Choices>) => setChoices((before) => ({ ...before, ...change }));
 
   /**
-   * Opens the dialog once the printers are there. The call to print names no price: the present prices only decide on the
+   * Opens the dialog once the printers are there. The call to print names no price: present prices only decide on the
    * label model, unless the user does.
    */
   async function checkPrinters() {

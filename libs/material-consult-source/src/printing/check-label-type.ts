@@ -3,7 +3,7 @@ import type { IDizezuvuPrice, IMobilePrinters, IProduct } from '@mobile/ondra-br
 import { clock } from '@mobile/platform';
 import { parseOrZero } from '../product/parse-or-zero';
 
-/** The label models, by what stands behind the first hyphen of their names: "02-A PARTIR DE|75X30". */
+/** The label models, by what follows the first hyphen of their names: "02-A PARTIR DE|75X30". */
 enum TiposDeEtiquetas {
   /** A lower price from some quantity on. */
   APD = 'A PARTIR DE|75X30',
@@ -13,14 +13,14 @@ enum TiposDeEtiquetas {
   PN = 'PREÇO NORMAL',
 }
 
-/** A label model as the ERP sends it: `ZLAY_COD` is its code, `ZLAY_DESC` its name. */
+/** As the ERP sends it: `ZLAY_COD` is the code, `ZLAY_DESC` the name. */
 export type LabelModel = IMobilePrinters['IT_ETIQUETA_MODELO'][number];
 
 /**
  * Whether the label should show both prices: the tills charge at least 2 percent and 9 cents less than the shelf says,
  * without rounding to cents.
  *
- * @param offerEnd an ISO date. If it has no time, the offer ends as that day begins, in UTC.
+ * @param offerEnd an ISO date. Without a time, the offer ends as that day begins, in UTC.
  */
 export function validateDP(shelfPrice: number, tillPrice: number, offerEnd?: string): boolean {
   const isOver = offerEnd ? new Date(offerEnd).getTime() < clock.now().getTime() : false;

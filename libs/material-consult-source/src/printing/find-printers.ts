@@ -7,7 +7,7 @@ export interface MobilePrinters {
   labels: LabelModel[];
 }
 
-/** The store's mobile printers and their label models. If there are none, a notice tells the user why. */
+/** The store's mobile printers and their label models. If there are none, a notice says why. */
 export async function findPrinters(store?: string): Promise<MobilePrinters | undefined> {
   if (!store) return void notify('warning', 'Nenhuma loja selecionada!');
   // Once the user has left the page, no notice comes up.

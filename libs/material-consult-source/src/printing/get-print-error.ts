@@ -4,8 +4,8 @@ import { firstRecord, NO_ANSWER } from '@mobile/platform';
 const UNKNOWN_PRODUCT = 'Material não encontrado para impressão!';
 
 /**
- * Why a label isn't printed; `undefined` if it is. The ERP answers with a good status and a message both for an unknown
- * product and for a printed label. Only the text of the message tells them apart.
+ * Why a label isn't printed; `undefined` if it is. For an unknown product, too, the ERP answers with a good status, and
+ * only the message's text tells.
  */
 export function getPrintError({ status, data }: IHttpResult<IMobilePrint>): string | undefined {
   if (status === NO_ANSWER) {

@@ -1,5 +1,5 @@
 import { parseNumber } from '@mobile/platform';
 
-/** The number that a text of the services begins with; a missing figure counts as nothing. */
+/** The number that a service's text begins with; a missing figure counts as 0. */
 export const parseOrZero = (text: Parameters<typeof parseNumber>[0]): number =>
   parseNumber(text) ?? 0;

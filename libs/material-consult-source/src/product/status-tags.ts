@@ -8,6 +8,5 @@ function stockTags(stock?: string): IStateTag[] {
   return amount && amount < 0 ? [{ text: 'Estoque negativo', state: 'warning' }] : [];
 }
 
-/** What the user should know of a product before anything else. */
 export const statusTags = (product: IProduct): IStateTag[] =>
   productTags(product, stockTags(product.stockInventory));

@@ -9,7 +9,7 @@ interface DifferingTillPrice {
   price: string;
 }
 
-/** The tills' price if it isn't the ERP's; nothing if both are the same, or while the tills haven't answered. */
+/** The tills' price if it isn't the ERP's; nothing if both are the same, or until the tills have answered. */
 export function differingTillPrice(
   product: Partial<IProduct>,
   { dizezuvu, tillPricePromise }: TillPrice,

@@ -21,11 +21,11 @@ interface ConfirmTaskProps {
   kind: RaisableKind;
   task: NewTask;
   onClose(): void;
-  /** The product has such a task now: a new one, or one that was open before. What this sends is waited for. */
+  /** The product has such a task now: a new one, or one that was open before. The dialog waits for the promise. */
   onRaised?(kind: RaisableKind, task: CreatedTask): Promise<void> | void;
 }
 
-/** Asks before a task is raised for a product, and raises it. */
+/** Asks before a task is raised for a product. */
 export default function ConfirmTask({ kind, task, onClose, onRaised }: ConfirmTaskProps) {
   const confirm = async () => {
     const created = await withOverlay('Enviando...', async () => {

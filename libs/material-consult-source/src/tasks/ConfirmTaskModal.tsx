@@ -3,7 +3,7 @@ import { useLocation } from 'react-router-dom';
 import { useMaterialContext } from '../contexts/material-context';
 import ConfirmTask from './ConfirmTask';
 
-/** `ConfirmTask` for the product on screen. It opens as soon as the shared state has a kind of task to confirm. */
+/** `ConfirmTask` for the product on screen. Opens as soon as the shared state has a kind of task to confirm. */
 export function ConfirmTaskModal() {
   const { store } = useProfile();
   const { pathname } = useLocation();
@@ -13,7 +13,7 @@ export function ConfirmTaskModal() {
   const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
-  // The codes of the two consults: "CP" for prices, "CM" for managers.
+  // The two consults: "CP" for prices, "CM" for managers.
   const origin = pathname.includes('/price') ? 'CP' : 'CM';
   return (
     <ConfirmTask
@@ -21,7 +21,7 @@ export function ConfirmTaskModal() {
       task={{ product, dizezuvu, tillPricePromise, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, { raised, data }) => {
-        // The list may be on screen. A task that was open before doesn't come in the answer, so the list loads again.
+        // The list may be on screen. The answer lacks a task that was open before, so the list loads again.
         if (raised === 'created' && data) tasksList.add(data, ({ hash }) => hash === data.hash);
         else if (tasksList.outcome) void tasksList.load();
       }}

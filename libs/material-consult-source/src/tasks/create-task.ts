@@ -4,14 +4,14 @@ import { hasStockAndLabelTasks, type RaiseOutcome, raiseTask } from '@mobile/tas
 import dayjs from 'dayjs';
 import { getFreshProduct } from '../lookup/get-fresh-product';
 
-/** The kinds of tasks that can be raised here: stock count, shelf refill, label, expiry alert. */
+/** Stock count, shelf refill, label, expiry alert. */
 export type RaisableKind = 'ae' | 'rg' | 'ee' | 'av';
 
 export interface NewTask {
   product: IProduct;
-  /** What the tills charge for the product. */
+  /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
-  /** What the tills charge, while their answer is still to come. Until then `dizezuvu` has the ERP's prices. */
+  /** The tills' answer, while it is still to come. Until then `dizezuvu` has the ERP's prices. */
   tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
   /** The expiry date, for an alert. */
   validity?: Date;
@@ -24,14 +24,13 @@ export interface NewTask {
 
 export interface CreatedTask {
   raised: RaiseOutcome;
-  /** The new task as the service has it. */
   data?: ITask;
 }
 
-/** Raises a task for the product: `refused` where there can't be one. */
+/** Gives `refused` where there can't be such a task. */
 export async function createTask(kind: RaisableKind, task: NewTask): Promise<CreatedTask> {
   const { product, dizezuvu, tillPricePromise, validity, store, origin, withInactiveOffers } = task;
-  /** The product with its present stock or, if that can't be loaded in time, with the stock that the page has. */
+  /** The product with its present stock or, if that can't be loaded in time, with the page's. */
   const withCurrentStock = async () => {
     const now = await fetchOptional(getFreshProduct({ product }, store, { fetchDizezuvu: false }));
     return now?.product ?? product;

@@ -8,10 +8,9 @@ export type ITaskEntry = Pick<
   'hash' | 'type' | 'state' | 'internal_status' | 'created_at' | 'history'
 >;
 
-/** The kinds that have a name in the product's list of tasks. The others stand there without one. */
+/** The kinds that have a name in the product's list of tasks. */
 const NAMED: TaskKind[] = ['av', 'apv', 'ae', 'rg', 'ee', 'aem', 'apc', 'sap', 'asv', 'lcm'];
 
-/** The names of these kinds, as the list shows them. */
 export const OPTIONS_TASK_ACRONYM_LABEL: Partial<Record<TaskKind, string>> = Object.fromEntries(
   NAMED.map((kind) => {
     const { consultTitle, title }: TaskKindInfo = TASK_KINDS[kind];
@@ -44,7 +43,7 @@ function displayState({ type, state, internal_status, history }: ITaskEntry): st
   }
 }
 
-/** What the product's list shows of a task: its name, and its state with a colour. Unknown states count as done. */
+/** A task's name, and its state with a colour. Unknown states count as done. */
 export const getTaskDetail = (task: ITaskEntry) => ({
   label: OPTIONS_TASK_ACRONYM_LABEL[task.type] ?? '',
   ...(STATES[displayState(task) as DisplayState] ?? STATES.COMPLETED),

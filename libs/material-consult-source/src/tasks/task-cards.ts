@@ -7,12 +7,12 @@ import {
 } from '@mobile/ondra-br-common-components';
 import type { RaisableKind } from './create-task';
 
-/** What the page around the cards gives them: the product, and which of the cards it wants. */
+/** What the page around gives the cards: the product, and which of them it wants. */
 export interface TaskButtonsHost {
   product?: IProduct;
-  /** What the tills charge for the product. */
+  /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
-  /** What the tills charge, while their answer is still to come. */
+  /** The tills' answer, while it is still to come. */
   tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
   /** The code of the page around the cards, such as "CP". */
   originPage: string;
@@ -20,11 +20,10 @@ export interface TaskButtonsHost {
   showAPC?: boolean;
   showTaskSAP?: boolean;
   showMinimumStock?: boolean;
-  /** Labels can also be printed at once, on one of the store's mobile printers. */
+  /** Labels can also be printed at once, on a mobile printer. */
   showMobile?: boolean;
 }
 
-/** What decides which cards are shown. */
 export interface TaskCardFacts extends MenuFacts {
   store: ISelectedStore | null;
   findUserProfile(): { create?: string };
@@ -32,8 +31,8 @@ export interface TaskCardFacts extends MenuFacts {
 }
 
 /**
- * A card either raises a task at once, after a dialog, or opens a page of another module. Its `buildSwitch` is the
- * module that the build must have. Without the module `sap`, the build shows none of the cards.
+ * A card either raises a task, after a dialog, or opens another module's page. Its `buildSwitch` is the module that the
+ * build must have. Without the module `sap`, the build shows no cards.
  */
 type TaskCard = Pick<
   MenuEntry<TaskCardFacts>,
@@ -50,7 +49,7 @@ const storeOf = ({ store }: TaskCardFacts) => store?.Loja;
 /** Wholesale stores, whose ERP is "consinco", raise no tasks of their own. An unknown store counts as another. */
 const hasStoreTasks = (facts: TaskCardFacts) => storeOf(facts)?.erp !== 'consinco';
 
-/** Small stores (7) and express stores (11) lack the card of the labels. Pharmacies (9) have it. */
+/** Small stores (7) and express stores (11) lack the labels' card. Pharmacies (9) have it. */
 const SMALL_FORMATS = [7, 11];
 const showsLabelCard = (facts: TaskCardFacts) =>
   hasStoreTasks(facts) && !SMALL_FORMATS.includes(storeOf(facts)?.format_id ?? 0);
@@ -121,11 +120,11 @@ export const TASK_CARDS: TaskCard[] = [
     button: 'Solicitar ajuste',
     buildSwitch: 'aem',
     anyPermission: [PERMISSIONS.MINIMUM_STOCK_ADJUST, PERMISSIONS.MINIMUM_STOCK_ADJUST_RESUPPLIER],
-    // Unlike the other cards, this one waits until the store is known.
+    // Unlike the others, this card waits until the store is known.
     show: (facts) => Boolean(facts.host.showMinimumStock) && storeOf(facts)?.erp === 'sap',
     open: {
       path: '/task/aem/detail',
-      // The request doesn't say from which page it was made, only its own kind.
+      // The request names only its own kind, not the page on which it was made.
       data: ({ product }) => ({ product, originPage: 'AEM' }),
     },
   },

@@ -3,7 +3,7 @@ import { type DraftLayout, draftsOfStore, persistedMember, persistedStore } from
 import { isSameCompetitor } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf } from './pre-collection-item';
 
-/** The items that were noted at one competitor. Lies on the device, within `IStoreCollections`. */
+/** The items noted at one competitor. Lies on the device, within `IStoreCollections`. */
 export interface ICollection extends ICompetitor {
   itens: IPreCollectionItem[];
 }
@@ -24,7 +24,7 @@ const stored = persistedMember<'PRECOLLECTIONS', IStoreCollections[]>(
   [],
 );
 
-/** Reads the collections of all stores. */
+/** The collections of all stores. */
 export const loadCollections = stored.read;
 
 export const collectionsOf = (stored: IStoreCollections[], storeId?: string): ICollection[] =>
@@ -33,7 +33,7 @@ export const collectionsOf = (stored: IStoreCollections[], storeId?: string): IC
 export const itemsAt = (collections: ICollection[], competitor: ICompetitor) =>
   collections.find((collection) => isSameCompetitor(collection, competitor))?.itens ?? [];
 
-/** Replaces the wanted entry in its place, or adds a new one at the end. `createEntry` gets the old one, if any. */
+/** Replaces the wanted entry in its place, or adds one at the end. `createEntry` gets the old one, if any. */
 function upsertEntry<Entry>(
   entries: Entry[],
   isWanted: (entry: Entry) => boolean,
@@ -65,7 +65,7 @@ const draftLayoutAt = (
     ),
 });
 
-/** The items that a store has noted at one competitor, to be read and changed. */
+/** A store's items at one competitor, to be read and changed. */
 export const collectionAt = (storeId: string, competitor: ICompetitor) =>
   draftsOfStore({
     stored,

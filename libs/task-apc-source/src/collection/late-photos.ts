@@ -5,19 +5,19 @@ import { formSubject } from './form-subject';
 import type { IPreCollectionItem } from './pre-collection-item';
 
 /**
- * Photos that follow later. On a slow line the user doesn't wait for the upload of a photo: the item is noted without
- * it, and the photo stays on the device (`saveLatePhoto`). It is uploaded while the user goes on (`uploadLatePhoto`),
- * and then attached to the item. If that fails, the list of items tries again.
+ * Photos that follow later. On a slow line the user doesn't wait for the upload: the item is noted without its photo,
+ * which stays on the device (`saveLatePhoto`), is uploaded while the user goes on (`uploadLatePhoto`), and then
+ * attached to the item. If that fails, the list of items tries again.
  */
 
 /** A photo whose upload is still under way. */
 export interface LatePhoto {
   photo: KeptPhoto;
-  /** Gives the photo's name in the storage, or `undefined` after a failure. */
+  /** The photo's name in the storage, or `undefined` after a failure. */
   runningUpload: Promise<string | undefined>;
 }
 
-/** Where an item's photo goes in the file storage: the folder, and the code for its name. */
+/** The folder of an item's photo in the file storage, and the code for its name. */
 export const photoLocation = ({ storeCode, ean }: IPreCollectionItem) => ({
   folder: `taskAPC/${storeCode}/`,
   ean,
@@ -28,7 +28,7 @@ const draftId = (item: IPreCollectionItem, competitor: ICompetitor) => ({
   form: 'photo',
 });
 
-/** The photo that still has to be uploaded for an item. */
+/** The photo still to be uploaded for an item. */
 export const findLatePhoto = (item: IPreCollectionItem, competitor: ICompetitor) =>
   pendingPhotos.find(draftId(item, competitor)) as KeptPhoto | undefined;
 
@@ -48,15 +48,13 @@ const uploading = new Set<string>();
 interface LateUpload {
   item: IPreCollectionItem;
   competitor: ICompetitor;
-  /** The upload that the item's form has begun. Without one, a new upload begins. */
+  /** The upload that the item's form has begun. Without one, a new one begins. */
   runningUpload?: LatePhoto['runningUpload'];
   /** Notes the photo's name on the item. Gives whether that worked. */
   attach(picture: string): Promise<boolean>;
 }
 
-/**
- * Uploads the late photo of an item and attaches it. The user isn't told of a failure: the photo stays for another try.
- */
+/** The user isn't told of a failure: the photo stays for another try. */
 export async function uploadLatePhoto({
   item,
   competitor,

@@ -8,7 +8,7 @@ import type {
 import { parseNumber } from '@mobile/platform';
 import type { IPreCollectionItem } from './pre-collection-item';
 
-/** The price at our own tills. If they haven't answered, it is the ERP's price. */
+/** The price at our own tills, or the ERP's if they haven't answered. */
 export function ownPrice(product: IProduct, dizezuvu?: Partial<IDizezuvuPrice>): number {
   const { priceCurrent, priceRegular } = product;
   // The service wants the offer even while the tills have it switched off. When `posPrice` gives 0, `valorOriginal`
@@ -28,7 +28,7 @@ interface ScannedProduct {
   competitor?: ICompetitor;
 }
 
-/** A scanned product as a new item, still without the competitor's price. */
+/** A new item, still without the competitor's price. */
 export const newItem = ({
   product,
   dizezuvu,

@@ -1,12 +1,12 @@
 import type { IProduct } from '@mobile/ondra-br-common-components';
 
 /**
- * The page of origin "APC" is the list of a competitor's items. Items that are opened from there belong to the list.
- * From any other page, the form sends a single price at once.
+ * Stands for the list of a competitor's items. Items opened from there belong to the list; from any other page, the
+ * form sends a single price at once.
  */
 export const COLLECTION_ORIGIN = 'APC';
 
-/** A product that was seen at a competitor, with what the user noted. Lies on the device until it is sent. */
+/** A product seen at a competitor, with what the user noted. Lies on the device until it is sent. */
 export interface IPreCollectionItem extends IProduct {
   /** The code of the page from which the item's form was opened. */
   origin: string;
@@ -27,15 +27,15 @@ export interface IPreCollectionItem extends IProduct {
   comments?: string;
 }
 
-/** What the user notes about the product. While the form is open, the device keeps it apart from the item. */
+/** What the user notes. While the form is open, the device keeps it apart from the item. */
 export type Answers = Pick<
   IPreCollectionItem,
   'priceCompetitor' | 'picture' | 'isPromo' | 'comments'
 >;
 
 /**
- * Only the answers. Each of them is there, even as `undefined`: when they are spread over an item, an answer that the
- * user has taken back replaces the old one.
+ * Each answer is there, even as `undefined`: spread over an item, one that the user has taken back replaces the old
+ * one.
  */
 export const answersOf = ({ priceCompetitor, picture, isPromo, comments }: Answers): Answers => ({
   priceCompetitor,
@@ -44,16 +44,14 @@ export const answersOf = ({ priceCompetitor, picture, isPromo, comments }: Answe
   comments,
 });
 
-/** Identifies an item. A collection has each product once. */
+/** A collection has each product once. */
 export const keyOf = ({ ean, sku, storeCode }: IProduct): string =>
   JSON.stringify([ean, sku, storeCode]);
 
-/** The competitor's price as a number. */
 export const parseCompetitorPrice = ({
   priceCompetitor,
 }: IPreCollectionItem): number | undefined =>
   priceCompetitor ? Number(priceCompetitor.replace(',', '.')) : undefined;
 
-/** Whether the item can be sent. */
 export const isComplete = ({ picture, priceCompetitor }: IPreCollectionItem): boolean =>
   Boolean(picture && priceCompetitor);

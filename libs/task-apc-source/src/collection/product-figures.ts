@@ -1,7 +1,7 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { formatQuantity, parseNumber } from '@mobile/platform';
 
-/** The product's stock in our own store. `null` means that nothing is left, `undefined` that the stock isn't known. */
+/** The stock in our own store. `null` means that nothing is left, `undefined` that it isn't known. */
 export function formatStock({ stockInventory, weightVariable, saleUnit }: IProduct): string {
   if (stockInventory === undefined) return '-';
   return formatQuantity(parseNumber(stockInventory) ?? 0, { weightVariable, unit: saleUnit });

@@ -20,10 +20,10 @@ import { UNLISTED_ID } from '../competitors/competitor';
 import { type IPreCollectionItem, keyOf, parseCompetitorPrice } from './pre-collection-item';
 
 /**
- * Reports one price of a competitor to the central team, as a request that they review. The service allows one open
- * request for a product and competitor, and refuses the next. When it refuses, or when an answer gets lost, the app has
- * to find out which request is there: this very one, an older one of the same competitor, or one of another competitor.
- * `write` notes each try, and looks for its request before another one.
+ * Reports one price of a competitor to the central team, as a request that they review. The service refuses a second
+ * open request for a product and competitor. After a refusal or a lost answer, the app has to find out which request is
+ * there: this very one, an older one of the same competitor, or one of another competitor. `write` notes each try, and
+ * looks for its request before another one.
  */
 
 interface PriceReport {
@@ -35,8 +35,8 @@ interface PriceReport {
 }
 
 /**
- * The service refuses the price because there is an open request already. That may be this very one: when the line
- * breaks, Android's web view sends a call again by itself, and the app gets only the second answer.
+ * The service refuses the price because of an open request. That may be this very one: when the line breaks, Android's
+ * web view sends a call again by itself, and the app gets only the second answer.
  */
 export class OpenRequestError extends UnknownOutcomeError {
   /** @param isOfOtherCompetitor unlisted competitors share one id, so the request may be about another of them */
@@ -68,9 +68,9 @@ async function findRequests(
 }
 
 /**
- * Called when the service has refused a report because there is an open request. Returns if that one will do in place
- * of the report: only for an item of a collection, and only if it doesn't hold an outdated price. Otherwise it raises
- * `OpenRequestError`, and `write` looks whether the open request is this very report, sent twice.
+ * Called when the service has refused a report because of an open request. Returns if that one will do in place of the
+ * report: only for an item of a collection, and only if its price isn't outdated. Otherwise raises `OpenRequestError`,
+ * and `write` looks whether the open request is this very report, sent twice.
  *
  * @param isPriceChanged an earlier try had another price, so the open request may have the old one
  */
@@ -80,23 +80,20 @@ async function acceptOpenRequest(
   isPriceChanged: boolean,
 ): Promise<void> {
   const { item, competitor, isCollected } = report;
-  // A listed competitor has an id of its own, so the open request is about the same competitor.
+  // A listed competitor has an id of its own, so the open request is about this one.
   const isListed = competitor._id !== UNLISTED_ID;
   // The user who reports a single price is told of the open request.
   if (isListed && !isCollected) throw new OpenRequestError();
   if (isListed && !isPriceChanged) return;
   const open = await findRequests(readFrom, report, OPEN_STATES);
-  // `open` has only the requests about this competitor. Unlisted competitors share one id, so the service may have
-  // refused because of another of them.
+  // `open` has only this competitor's requests. The service may have refused because of another unlisted one.
   if (!isListed && open.length === 0) throw new OpenRequestError(true);
   if (!isCollected) throw new OpenRequestError();
-  // If an earlier try had another price, an open request will do only if it has the present one.
   const price = parseCompetitorPrice(item);
   const hasPrice = open.some((request) => parseNumber(request.price_competitor) === price);
   if (isPriceChanged && !hasPrice) throw new OpenRequestError();
 }
 
-/** Identifies a report among those whose outcome is unknown. */
 const reportKey = ({ item, competitor }: PriceReport) =>
   JSON.stringify([keyOf(item), competitor._id, competitor.description]);
 
@@ -104,8 +101,8 @@ const pendingReports = ({ store }: PriceReport) =>
   storedPendingWrites({ storeId: store.id, subject: 'competitor price' });
 
 /**
- * Deletes the note about the tries, and lets the photo be deleted. To be called when the item has left the device:
- * until then it may be sent again with another price or photo, and the note is needed.
+ * Deletes the note about the tries, and lets the photo be deleted. Only to be called when the item has left the device:
+ * until then it may be sent again with another price or photo.
  */
 export async function forgetSendAttempts(report: PriceReport): Promise<void> {
   await pendingReports(report).delete(reportKey(report));
@@ -113,8 +110,8 @@ export async function forgetSendAttempts(report: PriceReport): Promise<void> {
 }
 
 /**
- * Reports a price. Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the
- * device, then calls `forgetSendAttempts`.
+ * Gives the new request, or `undefined` when an open one is as good. The caller takes the item off the device, then
+ * calls `forgetSendAttempts`.
  */
 export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
@@ -122,7 +119,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
   const price = parseCompetitorPrice(item);
   // The photo must not be deleted while the service may have a request that names it.
   const wasHeldBefore = await holdPhoto(picture);
-  /** The price of an earlier try. Known to `send`, since `write` first has `findSent` look for such a try. */
+  /** The price of an earlier try. `write` calls `findSent`, which sets it, before `send`. */
   let earlierPrice: number | undefined;
   /** The service was silent. Any other failure concerns this item alone. */
   let hasNoAnswer = false;
@@ -170,7 +167,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
     },
     async findSent(sent, readFrom) {
       earlierPrice = sent.price;
-      // The request may be reviewed already, so closed ones count, too. The photo's name is unique.
+      // Closed ones count, too, as the request may be reviewed already. The photo's name is unique.
       const created = (await findRequests(readFrom, report, ALL_STATES)).find(
         (request) => request.picture === picture && parseNumber(request.price_competitor) === price,
       );
@@ -178,14 +175,13 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
     },
   }).catch((error: Error) => {
     if (error instanceof OpenRequestError) throw error;
-    // `UnknownOutcomeError` stops a whole batch. It must do so only when the service is silent, not after an error for
-    // this item.
+    // `UnknownOutcomeError` stops a whole batch, so it is raised only when the service is silent, not after an error
+    // for this item.
     throw error instanceof UnknownOutcomeError && !hasNoAnswer ? new Error(error.message) : error;
   });
   return result.created;
 }
 
-/** Notes a sent price in the analytics. */
 export const logCreated = (
   storeId: string,
   { ean }: IPreCollectionItem,

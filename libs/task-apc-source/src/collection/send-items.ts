@@ -20,14 +20,11 @@ interface CollectionToSend {
   store: IStore;
   items: IPreCollectionItem[];
   competitor: ICompetitor;
-  /**
-   * Takes an item off the device. Called as soon as the service has it, in case the app ends before the others are
-   * sent.
-   */
+  /** Takes an item off the device, as soon as the service has it: the app may end before the others are sent. */
   removeFromDevice(item: IPreCollectionItem): Promise<void>;
 }
 
-/** Sends the items of a collection. `failed` has those that stay: the refused ones first, then those not sent. */
+/** `failed` has the items that stay: the refused ones first, then those not sent. */
 export async function sendItems(collection: CollectionToSend): Promise<SentItems> {
   const { store, items, competitor, removeFromDevice } = collection;
   /** In the order of their answers, which the refused items keep on the list. */
@@ -56,7 +53,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }
 
-/** The items that stay, in their new order but as the list has them by now: our tills' price may have come meanwhile. */
+/** The items that stay, in their new order but as listed by now: our tills' price may have come meanwhile. */
 export const keepFailed = (
   listed: IPreCollectionItem[],
   failed: IPreCollectionItem[],

@@ -6,12 +6,12 @@ import { CompetitorModal } from './CompetitorModal';
 interface CompetitorFieldProps {
   competitor?: ICompetitor;
   onChange(competitor: ICompetitor): void;
-  /** The page keeps the search, because this field isn't there while another tab or the camera is open. */
+  /** Kept by the page, because this field isn't there while another tab or the camera is open. */
   search: string;
   setSearch(text: string): void;
 }
 
-/** The chosen competitor. A tap opens the dialog to choose another one. */
+/** A tap opens the dialog to choose another competitor. */
 export function CompetitorField({ competitor, ...dialog }: CompetitorFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const options = competitor ? [{ label: competitor.description, value: competitor._id }] : [];

@@ -28,7 +28,7 @@ interface CompetitorModalProps {
 
 const UNLISTED: ICompetitor = { _id: UNLISTED_ID, description: '', district: '' };
 
-/** Chooses a competitor of the city, or takes the name of one that isn't listed yet. */
+/** Chooses a competitor of the city, or takes the name of an unlisted one. */
 export function CompetitorModal(props: CompetitorModalProps) {
   const { current, onChange, search, setSearch, close } = props;
   const { store } = useProfile();
@@ -42,12 +42,12 @@ export function CompetitorModal(props: CompetitorModalProps) {
 
   async function save() {
     const saved = isUnlisted ? await createCompetitor(name, store?.Loja ?? {}) : choice;
-    // The new competitor wasn't registered, and the user was told. The former choice still holds, and is marked again.
+    // The new competitor wasn't registered, and the user was told. The former choice still holds.
     if (!saved) {
       if (current) setChoice(current);
       return;
     }
-    // A store without an address can't register a competitor, which then keeps the id `UNLISTED_ID` and joins no list.
+    // A store without an address can't register a competitor, which then keeps `UNLISTED_ID` and joins no list.
     if (
       isUnlisted &&
       saved._id !== UNLISTED_ID &&
@@ -116,7 +116,7 @@ interface DistrictsProps {
   onChange(competitor: ICompetitor): void;
 }
 
-/** The competitors by district. A district is open if it was searched for, or if it has the chosen competitor. */
+/** A district is open if it was searched for, or has the chosen competitor. */
 function Districts({ search, choice, onChange }: DistrictsProps) {
   const { competitors, competitorsState, findCompetitors: load } = useTaskAPC();
   const groups = groupByDistrict(searchCompetitors(competitors, search));
@@ -141,7 +141,7 @@ function Districts({ search, choice, onChange }: DistrictsProps) {
       {placeholder}
       {groups.map(({ district, competitors }) => (
         <XCollapseCard
-          // A card heeds `defaultOpen` only when it is new, so new cards are made when a search begins or ends.
+          // A card heeds `defaultOpen` only when new, so new cards are made when a search begins or ends.
           key={`${district} ${isSearching}`}
           title={district}
           defaultOpen={isSearching || competitors.some(({ _id }) => _id === choice?._id)}

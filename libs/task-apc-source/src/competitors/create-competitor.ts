@@ -8,7 +8,7 @@ import {
 import { isSameName } from '@mobile/platform';
 import { UNLISTED_ID } from './competitor';
 
-/** Registers a competitor and gives its id. After a lost answer the city's list tells whether it has arrived. */
+/** Gives the new id. After a lost answer the city's list tells whether the competitor has arrived. */
 const register = (competitor: INewCompetitor): Promise<string> =>
   write({
     retryKey: `competitor ${JSON.stringify(competitor)}`,
@@ -27,8 +27,8 @@ const register = (competitor: INewCompetitor): Promise<string> =>
   });
 
 /**
- * Registers a new competitor for all stores of the city. If the store has no address, the competitor can't be
- * registered and stays with the id `UNLISTED_ID`. After a failure the user is told, and the result is `undefined`.
+ * Registers a competitor for all stores of the city. If the store has no address, that can't be done, and the id stays
+ * `UNLISTED_ID`. After a failure the user is told, and the result is `undefined`.
  */
 export async function createCompetitor(
   name: string,

@@ -8,16 +8,15 @@ interface DistrictGroup {
 
 const textsOf = ({ description, district }: ICompetitor) => [description, district];
 
-/** The competitors whose name or district contains the text. */
 export const searchCompetitors = (competitors: ICompetitor[], text: string) =>
   searchRows(competitors, text, textsOf);
 
-/** Groups the competitors by district, in alphabetical order with capitals first. */
+/** In alphabetical order, with capitals first. */
 export function groupByDistrict(competitors: ICompetitor[]): DistrictGroup[] {
   const groups = new Map<string, ICompetitor[]>();
   for (const { _id, description, district = '' } of competitors) {
     const group = groups.get(district) ?? [];
-    // The one that is chosen is stored with each collection, and needs no more fields.
+    // The chosen one is stored with each collection, and needs no more fields.
     groups.set(district, [...group, { _id, description, district }]);
   }
   return [...groups]

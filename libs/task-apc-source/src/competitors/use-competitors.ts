@@ -5,7 +5,7 @@ import { useState } from 'react';
 interface CityCompetitors {
   city: string;
   list: ICompetitor[];
-  /** While "loading" and once "failed", the list can only have competitors that the user has added. */
+  /** While "loading" and once "failed", the list has at most competitors that the user has added. */
   state: 'idle' | 'loading' | 'failed';
 }
 
@@ -15,7 +15,7 @@ const NO_COMPETITORS: ICompetitor[] = [];
 export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   const city = `${UF}/${Cidade}`;
   const [stored, setStored] = useState<CityCompetitors>();
-  /** What is known of the store's present city. Another city's list doesn't count. */
+  /** Another city's list doesn't count. */
   const ofCity = (known?: CityCompetitors): CityCompetitors =>
     known?.city === city ? known : { city, list: NO_COMPETITORS, state: 'idle' };
   const { list, state } = ofCity(stored);
@@ -30,8 +30,8 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
       if (!isLatest()) return;
       if (isBackground && !found) throw new Error('The competitors could not be refreshed');
       if (!found) notify('error', 'Erro ao carregar lista de concorrentes');
-      // Competitors that the user has added stay, even if the service doesn't list them yet. So do those that it no longer
-      // lists.
+      // Competitors that the user has added stay, even if the service doesn't list them yet. So do those that it no
+      // longer lists.
       const isMissing = ({ _id }: ICompetitor) => !found?.some((other) => other._id === _id);
       change(({ list }) => ({
         list: [...(found ?? NO_COMPETITORS), ...list.filter(isMissing)],
@@ -45,7 +45,7 @@ export function useCompetitors({ UF, Cidade }: Partial<IStore>) {
   return {
     competitors: list,
     competitorsState: state,
-    /** Loads the competitors, unless some are known already and the last load didn't fail. */
+    /** Loads the competitors, unless some are known and the last load didn't fail. */
     findCompetitors: async () => {
       if (!list.length || state === 'failed') await load();
     },

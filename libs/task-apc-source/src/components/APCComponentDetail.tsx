@@ -19,11 +19,10 @@ import { requestTags } from '../request-tags';
 
 interface APCDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
-  /** The request to show. */
   selectTask?: ICompetitorPrice;
 }
 
-/** The page of a request: the competitor's price with its photo, and the answer of the central team. */
+/** The page of a request, with the answer of the central team. */
 export default function APCComponentDetail({ store, selectTask: task }: APCDetailProps) {
   const goBack = useGoBack();
   const proof = useStoredPhoto(task);

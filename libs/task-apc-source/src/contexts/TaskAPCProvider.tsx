@@ -31,7 +31,7 @@ function useModuleState() {
 
 const TaskAPCContext = createContext({} as ReturnType<typeof useModuleState>);
 
-/** What the pages of this module share: the requests, the chosen competitor, and the items that were noted there. */
+/** What the pages share: the requests, the chosen competitor, and the items noted there. */
 export const TaskAPCProvider = ({ children }: { children: ReactNode }) => (
   <TaskAPCContext value={useModuleState()}>{children}</TaskAPCContext>
 );

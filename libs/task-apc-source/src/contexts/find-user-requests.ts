@@ -4,7 +4,7 @@ import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
 import type { ICompetitorPrice } from '../competitor-price';
 
-/** Finds what the user has reported in the store in the last 10 days, as the list says. Newest first. */
+/** What the user has reported in the store in the last 10 days, newest first. */
 export async function findUserRequests(
   context: LazyFetchContext,
   store: string,

@@ -14,7 +14,7 @@ const NO_ITEMS: never[] = [];
 const NOT_STORED =
   'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
-/** The store's items that aren't sent yet. A change is written to the device first, then shown. */
+/** The store's unsent items. A change is written to the device first, then shown. */
 export function useCollections(storeId?: string, competitor?: ICompetitor) {
   const [stored, setStored] = useState<IStoreCollections[]>(NO_ITEMS);
   const load = useCallback(async () => setStored(await loadCollections()), []);
@@ -25,11 +25,11 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
     () => (storeId && competitor ? collectionAt(storeId, competitor) : undefined),
     [storeId, competitor],
   );
-  /** The collection of the item's own store, even if another one is chosen by now. Some products name no store. */
+  /** That of the item's own store, even if another one is chosen by now. Some products name no store. */
   const collectionForItem = (item: IPreCollectionItem, notedAt: ICompetitor) =>
     collectionAt(item.storeCode || (storeId ?? ''), notedAt);
   /**
-   * Waits for a change to be written. Gives whether that worked, and tells the user if not.
+   * Gives whether the change was written, and tells the user if not.
    * @param change absent while no competitor is chosen
    */
   async function waitForWrite(change?: Promise<unknown>): Promise<boolean> {
@@ -46,11 +46,11 @@ export function useCollections(storeId?: string, competitor?: ICompetitor) {
   return {
     /** The unsent items of the chosen competitor. */
     itensToCreation: competitor ? itemsAt(collections, competitor) : NO_ITEMS,
-    /** The competitors for whom items still wait to be sent, the chosen one among them. */
+    /** The competitors with unsent items, the chosen one among them. */
     unsentCollections: collections.filter(({ itens }) => itens.length > 0),
     /**
      * Puts an item into its collection. An item that was there keeps its price at our tills: they may have answered
-     * while the user was changing it. Its photo is that of the form, even if an earlier one is still being uploaded.
+     * while the user was changing it. Its photo is the form's, even if an earlier one is still being uploaded.
      */
     saveItem: (item: IPreCollectionItem) =>
       waitForWrite(

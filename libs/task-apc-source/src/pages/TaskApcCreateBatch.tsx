@@ -13,7 +13,7 @@ import { RemovalModal } from './batch/RemovalModal';
 import { useAddItem } from './batch/use-add-item';
 import { useItemSelection } from './batch/use-item-selection';
 
-/** Notes the prices of a competitor, product by product, and sends them all at once. */
+/** Notes a competitor's prices, product by product, and sends them all at once. */
 export function TaskApcCreateBatch() {
   const { store } = useProfile();
   const state = useTaskAPC();
@@ -31,12 +31,12 @@ export function TaskApcCreateBatch() {
     (collection) => !selectedCompetitor || !isSameCompetitor(collection, selectedCompetitor),
   );
   const isCreating = tab === 'now' || !hasOtherCompetitors;
-  /** Changes the competitor. Items that were selected for removal belong to the old one. */
+  /** Items selected for removal belong to the old competitor. */
   const changeCompetitor = (competitor: ICompetitor) => {
     selection.clearAndEnd();
     setSelectedCompetitor(competitor);
   };
-  /** Goes on with a competitor. Nothing reads its district from here on, but the type asks for one. */
+  /** Nothing reads the district from here on, but the type asks for one. */
   const continueAt = ({ _id, description }: ICompetitor) => {
     changeCompetitor({ _id, description, district: store?.Loja.Bairro ?? '' });
     setTab('now');

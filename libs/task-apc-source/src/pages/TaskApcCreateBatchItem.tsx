@@ -22,7 +22,7 @@ export function TaskApcCreateBatchItem() {
   const { selectedCompetitor } = useTaskAPC();
   const data = useRouteState<{ data?: RouteData }>()?.data;
   const { originPage = '', product, tmpTask: itemToEdit } = data ?? {};
-  // Until slow tills answer, `dizezuvu` has the ERP's prices. Then a new item is made with theirs. If the form is
+  // Until slow tills answer, `dizezuvu` has the ERP's prices; then a new item is made with theirs. If the form is
   // confirmed before, `tillPricePromise` corrects an item of a collection later. A single price goes out as it is.
   const { dizezuvu, tillPricePromise } = useTillPrice(data);
   const item =

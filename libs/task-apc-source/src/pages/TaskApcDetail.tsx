@@ -4,7 +4,7 @@ import { XPage } from '@team_tovi/kelpa';
 import type { ICompetitorPrice } from '../competitor-price';
 import APCComponentDetail from '../components/APCComponentDetail';
 
-/** The page of the request that was chosen from the list. */
+/** The page of the request chosen from the list. */
 export function TaskApcDetail() {
   const { store } = useProfile();
   const task = useRouteState<{ data?: { apcData?: ICompetitorPrice } }>()?.data?.apcData;

@@ -19,7 +19,7 @@ const rowProps = (request: ICompetitorPrice) => ({
   states: requestTags(request),
 });
 
-/** Lists the requests (`apc`) in which the user has reported competitors' prices, and begins new ones. */
+/** Lists the requests in which the user has reported competitors' prices, and begins new ones. */
 export function TaskApcList() {
   const { store } = useProfile();
   const { push } = useNavigation();

@@ -3,7 +3,7 @@ import type { ICompetitorPrice } from '../competitor-price';
 
 type TextField = 'created_at' | 'product_name';
 
-/** Compares by character code, as is wanted here: capitals come first and accented letters last. */
+/** By character code, as is wanted here: capitals come first and accented letters last. */
 const compareBy =
   (field: TextField, direction: 1 | -1) => (a: ICompetitorPrice, b: ICompetitorPrice) => {
     const [first, second] = [a[field] ?? '', b[field] ?? ''];
@@ -18,7 +18,6 @@ const SORT_ORDERS: Record<string, { label: string; compare: ReturnType<typeof co
   descriptionDesc: { label: 'Alfabético Z-A', compare: compareBy('product_name', -1) },
 };
 
-/** The tabs and the orders of the list. */
 export const TABS_AND_ORDERS: RequestRules<ICompetitorPrice> = {
   tabs: [
     { key: 'PENDING', label: 'Pendente', has: ({ state }) => state === 'PENDING' },

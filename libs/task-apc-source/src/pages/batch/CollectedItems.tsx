@@ -36,14 +36,14 @@ function rowProps(item: IPreCollectionItem) {
   };
 }
 
-/** Lists the items of the chosen competitor that aren't sent yet, and sends them. */
+/** Lists the unsent items of the chosen competitor, and sends them. */
 export function CollectedItems({ selection }: { selection: ItemSelection }) {
   const { push } = useNavigation();
   const { itensToCreation: unsentItems } = useTaskAPC();
   const send = useSendItems();
   const [isConfirming, setConfirming] = useState(false);
   const { isActive, isSelected, toggle } = selection;
-  useLatePhotoUploads(); // of photos taken on a slow line
+  useLatePhotoUploads(); // taken on a slow line
 
   const row = useCallback(
     (item: IPreCollectionItem) => (

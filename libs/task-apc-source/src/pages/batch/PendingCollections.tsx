@@ -3,11 +3,11 @@ import type { ICollection } from '../../collection/collections';
 
 interface PendingCollectionsProps {
   collections: ICollection[];
-  /** Goes on noting prices at the competitor of this collection. */
+  /** Goes on noting prices at this competitor. */
   continueAt(collection: ICollection): void;
 }
 
-/** The competitors that still have items to send. A tap goes on with one of them. */
+/** The competitors with unsent items. */
 export const PendingCollections = ({ collections, continueAt }: PendingCollectionsProps) => (
   <XBody>
     <XBox gap="s">

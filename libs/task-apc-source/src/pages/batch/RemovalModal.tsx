@@ -5,7 +5,7 @@ import { ConfirmModal } from '../../components/ConfirmModal';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import type { ItemSelection } from './use-item-selection';
 
-/** Asks before the selected items and their photos are removed. If the user says no, the items stay selected. */
+/** Asks before the selected items and their photos are removed. */
 export function RemovalModal({ selection }: { selection: ItemSelection }) {
   const { selectedCompetitor, syncLocalStorage: changeItems } = useTaskAPC();
   const { selected, isConfirmingRemoval, cancelRemoval, pause, clearAndEnd } = selection;
@@ -17,7 +17,7 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
     if (!isRemoved) return;
     for (const item of selected) {
       if (item.picture) deletePhoto(item.picture);
-      void removeLatePhoto(item, selectedCompetitor); // one that isn't uploaded yet
+      void removeLatePhoto(item, selectedCompetitor); // not uploaded yet
     }
     clearAndEnd();
   }
@@ -30,8 +30,8 @@ export function RemovalModal({ selection }: { selection: ItemSelection }) {
       }
       confirmText="Sim, remover"
       confirm={remove}
-      // "Cancelar" also leaves the selection mode, which remembers the selected items for the next time. Closing
-      // the dialog stays in that mode.
+      // "Cancelar" also leaves the selection mode, which remembers the selected items for the next time. Closing the
+      // dialog stays in that mode.
       cancel={pause}
       close={cancelRemoval}
     />

@@ -2,7 +2,7 @@ import { useSelection } from '@mobile/feature-kit';
 import { useState } from 'react';
 import { type IPreCollectionItem, keyOf } from '../../collection/pre-collection-item';
 
-/** The selection of items to remove. The items stay selected when the user cancels the removal. */
+/** The selection of items to remove. */
 export function useItemSelection(items: IPreCollectionItem[]) {
   const selection = useSelection<IPreCollectionItem>({ items, keyOf });
   const [isConfirmingRemoval, setConfirmingRemoval] = useState(false);
@@ -14,7 +14,7 @@ export function useItemSelection(items: IPreCollectionItem[]) {
     cancelRemoval: () => setConfirmingRemoval(false),
     headerProps: {
       ...selection.headerProps,
-      // While nothing is selected, the header offers to select all. After that it offers to remove what is selected.
+      // While nothing is selected, the header offers to select all, then to remove what is selected.
       onClickSelectAll: hasSelected ? undefined : selection.toggleAll,
       // The header also calls this when the user leaves the selection mode, with `isCancelled`.
       onClickRemoveSelected: hasSelected

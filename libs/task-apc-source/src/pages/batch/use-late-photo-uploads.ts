@@ -6,8 +6,8 @@ import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 const RETRY_INTERVAL_MS = 15_000;
 
 /**
- * Uploads the photos that were left behind on a slow line (`late-photos.ts`), again and again while the list of items
- * is on screen.
+ * Uploads the photos left behind on a slow line (`late-photos.ts`), again and again while the list of items is on
+ * screen.
  */
 export function useLatePhotoUploads(): void {
   const { itensToCreation: unsentItems, selectedCompetitor, updateItem } = useTaskAPC();
@@ -16,7 +16,7 @@ export function useLatePhotoUploads(): void {
   const uploadAll = useEffectEvent(async () => {
     if (isRunning.current || !selectedCompetitor) return;
     isRunning.current = true;
-    // Photos of an earlier run of the app have to be read from the device first.
+    // Photos of an earlier run of the app must first be read from the device.
     await pendingPhotos.ready;
     for (const item of unsentItems.filter(({ picture }) => !picture)) {
       // Does nothing for an item whose photo wasn't taken yet. Never raises, so one failure doesn't stop the others.

@@ -6,11 +6,11 @@ import { keepFailed, sendItems } from '../../collection/send-items';
 import { useTaskAPC } from '../../contexts/TaskAPCProvider';
 import { ALREADY_OPEN } from '../../request-texts';
 
-/** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
+/** Unlisted competitors share one id, so an open request of one blocks the same product at the others. */
 const OPEN_AT_OTHER_COMPETITOR =
   'Outro concorrente sem cadastro já tem um alerta aberto de um destes produtos. O preço continua na lista: envie-o após a revisão.';
 
-/** Sends the whole collection. Items that fail stay on the list for the next try. */
+/** Items that fail stay on the list for the next try. */
 export function useSendItems(): () => Promise<void> {
   const { store } = useProfile();
   const {
@@ -26,7 +26,7 @@ export function useSendItems(): () => Promise<void> {
       const isRemoved = await changeItems((itens) =>
         itens.filter((other) => keyOf(other) !== keyOf(item)),
       );
-      // An item that couldn't be removed may be sent again. Then it must be known that it was sent before.
+      // An item that couldn't be removed may be sent again, and then it must be known that it was sent before.
       if (isRemoved) await forgetSendAttempts({ ...collected, item });
     };
     const {
@@ -40,7 +40,7 @@ export function useSendItems(): () => Promise<void> {
       return batch;
     });
     newRequests.forEach(addRequest);
-    // The items that were sent have left the list, so the notice only says why others stay.
+    // The sent items have left the list, so the notice only says why others stay.
     if (openRequest)
       return notify(
         'warning',

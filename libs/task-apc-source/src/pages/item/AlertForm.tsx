@@ -16,11 +16,11 @@ import { ALREADY_OPEN } from '../../request-texts';
 import { ItemForm } from './ItemForm';
 
 const NOT_CREATED = 'Não foi possível criar o alerta. Tente novamente.';
-/** Unlisted competitors share one id, so an open request of one of them blocks the same product at the others. */
+/** Unlisted competitors share one id, so an open request of one blocks the same product at the others. */
 const OPEN_AT_OTHER_COMPETITOR =
   'Outro concorrente sem cadastro já tem um alerta aberto deste produto. Envie o preço após a revisão.';
 
-/** The form for a single price, which is sent at once, as a request. The screens call requests alerts. */
+/** The form for a single price, sent at once as a request. The screens call requests alerts. */
 export function AlertForm({ item }: { item: IPreCollectionItem }) {
   const { store } = useProfile();
   const { selectedCompetitor, setSelectedCompetitor, findCompetitors, addRequest } = useTaskAPC();
@@ -47,7 +47,7 @@ export function AlertForm({ item }: { item: IPreCollectionItem }) {
       return;
     }
     logCreated(store.Loja.id, filled, competitor);
-    // The price has arrived, so no later attempt has to know of this one.
+    // No later attempt has to know of this one.
     void forgetSendAttempts(report);
     void formDrafts.removeForUser(draftSubject);
     notify('success', 'Alerta criado com sucesso!', { duration: 5 });

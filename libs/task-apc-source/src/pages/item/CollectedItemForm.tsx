@@ -19,9 +19,9 @@ import { ItemForm } from './ItemForm';
 interface CollectedItemFormProps {
   item: IPreCollectionItem;
   competitor: ICompetitor;
-  /** The item is in the collection already, and is being changed. */
+  /** The item is in the collection already. */
   isEdit: boolean;
-  /** The answer of our tills, if it is still to come. */
+  /** Our tills' answer, if it is still to come. */
   tillPricePromise?: IProductFound['tillPricePromise'];
 }
 
@@ -43,7 +43,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
     );
     if (!isRemoved) return;
     void removeLatePhoto(item, competitor);
-    // The photo with which the form was opened, and the one that was taken since.
+    // The photo with which the form was opened, and the one taken since.
     for (const name of new Set([item.picture, picture])) if (name) deletePhoto(name);
     closeForm();
   }
@@ -60,7 +60,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
       confirm={async (changed, latePhoto) => {
         // Before the item, which is kept without it: if the app ends in between, the photo isn't lost.
         if (latePhoto) await saveLatePhoto(item, competitor, latePhoto.photo);
-        // If there is no room on the device, the user is told, and the form stays open.
+        // If the device has no room, the user is told, and the form stays open.
         if (!(await saveItem(changed))) return;
         if (!latePhoto) void removeLatePhoto(item, competitor);
         if (latePhoto) {

@@ -31,7 +31,7 @@ import { PriceField } from './PriceField';
 import { PromotionModal } from './PromotionModal';
 
 interface ItemFormProps {
-  /** The item as it was when the form was opened. */
+  /** As it was when the form was opened. */
   initialItem: IPreCollectionItem;
   /** Under this the device keeps what is typed. */
   draftSubject: FormSubject;
@@ -44,17 +44,16 @@ interface ItemFormProps {
   canContinue?(item: IPreCollectionItem): boolean;
   confirmText: string;
   loadingText: string;
-  /** @param latePhoto there when the photo of the item is still being uploaded */
+  /** @param latePhoto there when the item's photo is still being uploaded */
   confirm(item: IPreCollectionItem, latePhoto?: LatePhoto): Promise<void>;
   /** On a slow line the form doesn't wait for the photo: `confirm` gets it as `latePhoto`. */
   canPhotoBeLate?: boolean;
-  /** A photo that was taken earlier and isn't uploaded yet. */
+  /** A photo taken earlier and not uploaded yet. */
   pendingPhoto?: KeptPhoto;
-  /** Further buttons below the form. */
   actions?(item: IPreCollectionItem): ReactNode;
 }
 
-/** Tags of our own product. A stock of 0 needs none, since the card below says it; an unknown one or one below 0 does. */
+/** Tags of our own product. A stock of 0 needs none, since the card below says it; an unknown or negative one does. */
 const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTag[] => [
   ...((parseNumber(stockInventory) ?? -1) < 0
     ? [{ text: 'Sem estoque', state: 'error' } as const]
@@ -62,7 +61,6 @@ const tagsOf = ({ stockInventory, promotionType }: IPreCollectionItem): IStateTa
   ...(promotionType ? [{ text: 'Promoção', state: 'success' } as const] : []),
 ];
 
-/** How long the form waits for the photo's upload. */
 const PHOTO_TIMEOUT_SECONDS = 3;
 
 const isSlow = (upload: Promise<unknown>) =>
@@ -71,7 +69,7 @@ const isSlow = (upload: Promise<unknown>) =>
     (error) => error instanceof TimeoutError,
   );
 
-/** The fields of an item: the competitor's price, a photo as proof, and a comment. */
+/** An item's fields: the competitor's price, a photo as proof, and a comment. */
 export function ItemForm(props: ItemFormProps) {
   const {
     initialItem,
@@ -84,8 +82,8 @@ export function ItemForm(props: ItemFormProps) {
   const { storeName } = useProfile();
   const goBack = useGoBack();
   const { picture, ...initialAnswers } = answersOf(initialItem);
-  // What was typed counts only for the answers (`step`) that the form began with. The photo isn't among them, and its
-  // name has a draft of its own: it may follow the item late, and neither may take the other away.
+  // What was typed counts only for the answers (`step`) that the form began with. The photo's name has a draft of its
+  // own: it may follow the item late, and neither may take the other away.
   const draftId = { ...draftSubject, step: JSON.stringify(initialAnswers) };
   const [answers, setAnswers] = useDraft({ ...draftId, form: 'item' }, initialAnswers);
   const [proof, setProof] = useDraft({ ...draftId, form: 'picture' }, { picture });
@@ -101,7 +99,7 @@ export function ItemForm(props: ItemFormProps) {
     upload: 'at once',
     stored: item.picture,
     setStored: (picture) => setProof({ picture }),
-    // The photo with which the form was opened stays in the storage: the item still needs it if the user leaves now.
+    // The photo with which the form was opened stays stored: the item still needs it if the user leaves now.
     discard: (picture) => picture !== initialItem.picture && deletePhoto(picture),
   });
   if (photo.camera) return photo.camera;
@@ -113,7 +111,7 @@ export function ItemForm(props: ItemFormProps) {
       if (props.canPhotoBeLate && photo.kept && (await isSlow(runningUpload))) {
         return confirm({ ...item, picture: undefined }, { photo: photo.kept, runningUpload });
       }
-      // Undefined if the upload has failed and the user was told, and an empty text if there is no photo.
+      // Undefined if the upload has failed and the user was told, empty if there is no photo.
       const picture = await runningUpload;
       if (picture !== undefined) await confirm({ ...item, picture: picture || undefined });
     });

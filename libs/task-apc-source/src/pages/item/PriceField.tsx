@@ -4,7 +4,7 @@ import { XFormItem, XTextField } from '@team_tovi/kelpa';
 import styles from './PriceField.module.css';
 
 interface PriceFieldProps {
-  /** The price as it was typed. */
+  /** As typed. */
   price?: string;
   onChange(price?: string): void;
 }

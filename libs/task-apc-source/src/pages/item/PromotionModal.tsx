@@ -13,7 +13,7 @@ const ANSWERS = [
   { label: 'Não tenho certeza', value: undefined },
 ];
 
-/** The last question about an item: whether the competitor's price is an offer. */
+/** Asks whether the competitor's price is an offer, the last question about an item. */
 export const PromotionModal = ({ isPromo, choose, ...modal }: PromotionModalProps) => (
   <ConfirmModal {...modal} title="O produto está em promoção?">
     <XBox gap="s">
