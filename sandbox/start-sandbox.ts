@@ -34,7 +34,7 @@ import type { Task } from './services/tasks/task';
 import { tasks } from './services/tasks/tasks';
 
 export interface SandboxOptions {
-  /** Without a port, or if it is taken, the sandbox finds a free one. */
+  /** If it is missing or taken, a free one is found. */
   port?: number;
   host?: string;
   /** How much data the services begin with. */

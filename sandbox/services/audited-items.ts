@@ -86,7 +86,7 @@ export const auditedItems: Service = {
     'POST /update/:id': ({ world, params, body }) => {
       const found = items(world).find(({ _id }) => _id === params.id);
       if (!found) throw new HttpError(404, { message: 'Item not found' });
-      // The app sends which tasks the audit has led to, and the time.
+      // All else says which tasks were made.
       const { UPDATE_AT, ...tasks } = body;
       Object.assign(found.options, tasks);
       return found;

@@ -17,10 +17,7 @@ const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 
 /** Pharmacies put an "F" in front of the SKU. */
 const parseProduct = (sku = '') => findProductBySku(sku.replace(/^F/, ''));
 
-/**
- * Sales weeks run from Monday to Sunday. Each has the number of the Sunday before it, in a calendar whose weeks begin
- * on Sundays and whose first week is the one with 1 January.
- */
+/** A sales week begins on a Monday, and is numbered by the Sunday before. Week 1 is that of the Sunday by 1 January. */
 function salesWeek(date: Date) {
   const daysSinceSunday = date.getUTCDay() || 7;
   const opening = Date.UTC(

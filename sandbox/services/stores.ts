@@ -2,13 +2,13 @@ import { stores } from '../group/stores';
 import { HttpError } from '../server/responses';
 import type { Service } from '../server/service';
 
-/** The stores of a banner, each in a record of its own (`Loja`), and single ones without that. */
+/** The stores of a banner, each within a record, and single ones without that. */
 export const storeService: Service = {
   base: '/svc/store',
   withToken: {
     'GET /find/flagIdCrm': ({ world, query }) =>
       [...stores(world).values()]
-        // Despite its name, `ids` is a single one.
+        // `ids` is a single one.
         .filter(({ flag_idCrm }) => flag_idCrm === query.ids)
         .map((Loja) => ({ Loja })),
     'GET /find/store/:id': ({ world, params }) => {

@@ -204,10 +204,7 @@ function limitIdleCallbacks() {
   };
 }
 
-/**
- * Runs in the page: lifts the guards that the kit and the shell have against double taps. What is new on the screen
- * takes taps only after a moment; the back button has an animation for that.
- */
+/** Runs in the page: what is new there takes taps at once. Against double taps, it would do so after a moment. */
 function disableTapGuards() {
   const styles = new CSSStyleSheet();
   styles.replaceSync(`

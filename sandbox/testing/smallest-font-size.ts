@@ -4,7 +4,7 @@ const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea, select';
 
 /**
  * The size of the smallest letters in the fields in sight, in px, as the eye sees them: a part of the page may be
- * scaled. An iPhone enlarges the app when somebody types in letters below 16 px.
+ * scaled. Below 16, an iPhone enlarges the app.
  */
 export async function smallestFontSize(page: Page): Promise<number> {
   const fields = page.locator(FIELDS).filter({ visible: true });

@@ -14,12 +14,12 @@ export default function PhotoFields() {
 
 function PhotoField(props: { title: string; folder: string; upload: 'at once' | 'on sending' }) {
   const { title, folder, upload } = props;
-  /** Set by `at once` alone. With `on sending`, only `send` gives the stored photo's name. */
+  /** Set by `at once` alone: with `on sending`, `send` gives it. */
   const [storedName, setStoredName] = useState<string>();
   const [sentName, setSentName] = useState<string>();
   const photo = usePhoto({
     folder,
-    ean: 789, // the photo's name begins with it
+    ean: 789,
     upload,
     stored: storedName,
     setStored: setStoredName,

@@ -116,9 +116,9 @@ function Rows<Item>(props: VirtualListProps<Item>) {
 
   useLayoutEffect(() => {
     if (!page) return;
-    // On the same page another list has just gone, and has saved its position, as after a change of the tab.
+    // Another list has just left this page, as after a change of the tab.
     if (hasShownOtherView(page, entry, shownView.current)) rows.scrollToOffset(0);
-    // Used by now. A dialog's list has the same history entry, and must not begin there.
+    // A dialog's list has the same history entry, and must not begin there.
     deleteScrollPosition(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;

@@ -2,7 +2,7 @@ import { MODULES_STATUS, type PermissionText } from '@mobile/ondra-br-common-com
 import { isModuleAvailable } from './module-registry';
 import type { Navigation } from './navigation';
 
-/** What every menu asks of the profile. A menu's own entries may read more, such as counts. */
+/** What every menu asks of the profile. Entries may read more. */
 export interface MenuFacts {
   hasPermByName(functionality: PermissionText): boolean;
   handleAnalytics(event: string): void;
@@ -14,7 +14,6 @@ type Picture = { symbol: string } | { icon: string } | { src: string };
 export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   title: string;
   description?: string;
-  /** Handed to the card as it is. */
   picture: Picture;
   /** On a page of large cards, this one has the kit's usual size. */
   isSmallCard?: boolean;
@@ -30,8 +29,8 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** Noted when the entry is opened, for the statistics of use. */
   event?: string;
   /**
-   * Runs before the entry opens. `false` keeps the user where they are. It asks no service: the opened page does, since
-   * nobody waits on a menu, and a late answer would lead on somebody who has gone elsewhere.
+   * Runs before the entry opens. `false` keeps the user where they are. It asks no service: a late answer would lead on
+   * somebody who has gone elsewhere.
    */
   before?(facts: Facts): boolean | undefined;
   open: { path: string; state?(facts: Facts): unknown };

@@ -12,7 +12,7 @@ export function readMembers<Values extends object>(state: SharedState<Values>) {
 
   function read(name: PropertyKey): unknown {
     const value = currentValue(name);
-    // Only `version` replaces a value: a read between two renders would hide the change from it.
+    // Stays until `version` has compared it.
     if (!readValues.has(name)) readValues.set(name, value);
     return value;
   }

@@ -44,10 +44,7 @@ function seedFor(world: World, login: string, kind: ApprovalKind): Approval[] {
   return SEEDS[kind]({ world, approverIndex, random: createRandom(`${kind} ${login}`) });
 }
 
-/**
- * A record has to read the same at every request, since a decision sends it back whole.
- * @param login in any letter case
- */
+/** Reads the same at every request, since a decision sends a record back whole. The login may be in any letter case. */
 export const findApprovals = (world: World, login: string, kind: ApprovalKind): Approval[] =>
   approvalLists(world)(findPerson(world, login)?.login ?? '', kind);
 

@@ -23,7 +23,7 @@ const createRoutes = (segment: string, kind = segment as ApprovalKind): Routes =
   [`GET /v1/:country/${segment}/list/approvals/:login`]: ({ world, params }: ServiceRequest) =>
     findApprovals(world, params.login ?? '', kind).map(({ record }) => record),
   [`POST /v1/:country/${segment}/action/:action`]: ({ world, body }: ServiceRequest) => {
-    // After a yes and after a no, it no longer waits.
+    // A yes and a no alike.
     decideApproval(world, body.userAd, kind, (record) => isSameRecord(record, body.approval));
     return { message: 'OK' };
   },

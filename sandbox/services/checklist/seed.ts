@@ -21,7 +21,6 @@ const NOTES: Record<AnswerText, string[]> = {
   'N/A': ['A loja não tem esse setor.'],
 };
 
-/** "in revision": handed on to the managers. */
 type Progress = 'untouched' | 'half' | 'in revision' | 'finished';
 
 const STATES: Record<Progress, DailyState> = {
@@ -43,7 +42,7 @@ const MAIN_STORE: Progress[][] = [
   ['untouched', 'finished', 'finished', 'finished'],
 ];
 
-/** The manager's other store has handed its opening on today. */
+/** The manager's other store has handed its opening on to the managers today. */
 const SECOND_STORE: Progress[] = ['in revision', 'untouched', 'untouched', 'untouched'];
 
 const PROGRESS: Progress[] = [

@@ -38,7 +38,7 @@ export const identity: Service = {
   base: '/svc/iam',
   pagesAndFiles: {
     'GET /v1/oauth2/zaduvorivu/authorize/microsoft_saml': authorize,
-    // Where sign-in and logout end. It hands the token to the app.
+    // Hands the token to the app.
     'GET /v1/oauth2/callback': () => htmlPage(callbackPage),
     'GET /v1/oauth2/providers/microsoft/saml/logout/:email': (request) =>
       redirect(getRedirectUrl(request)),

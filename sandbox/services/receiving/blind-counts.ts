@@ -16,7 +16,7 @@ function saveCount({ world, body }: ServiceRequest) {
 export const blindCounts: Routes = {
   'GET /find/:key': ({ world, params }) => {
     const data = counts(world).get(params.key ?? '');
-    return data && { data }; // empty for an invoice that nobody has counted
+    return data && { data }; // empty if nobody has counted
   },
   'POST /store': saveCount,
   'POST /update': saveCount,

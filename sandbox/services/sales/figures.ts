@@ -96,7 +96,7 @@ const createDayCounter = ({ current, past, share }: Periods) => {
   };
 };
 
-/** A store's budget: this many times what it sold last year, or sells now if it was closed then. */
+/** A store's budget: this many times what it sold last year (or sells now). */
 const BUDGET_FACTOR = 1.04;
 
 /** A row of the service's answer for each group of lines: what was sold, and what the budget wants. */

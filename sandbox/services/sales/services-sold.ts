@@ -44,7 +44,7 @@ const goods = GOODS.trim()
     }));
   });
 
-/** Shows what the screens say of a store that has sold none. */
+/** For the screens' empty state. */
 const STORE_WITHOUT_SERVICES = 'B070';
 
 /** What a store sells on a usual day. `time` goes from 0, midnight, to 1, the present. */

@@ -1,10 +1,7 @@
 import type { PendingWrites } from '../write';
 import { type FormSubject, pendingWork } from './form-drafts';
 
-/**
- * Notes of calls without a clear answer, for the `pendingWrites` of `write`. These lie on the device: they outlive the
- * app, and the session of the person who has sent something.
- */
+/** `pendingWrites` for `write` that lie on the device: they outlive the app, and the session of the sender. */
 export function storedPendingWrites(
   subject: FormSubject,
 ): PendingWrites & { clear(): Promise<void> } {

@@ -10,8 +10,7 @@ import { unwrap, write } from '../write';
  * 1. `storePhoto` gives its name.
  * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo.
  *    From then on `deletePhoto` leaves the photo alone.
- * 3. `releasePhoto`, once the record is there and its copy has left the phone, so that nothing here would delete the
- *    photo, or once the record was clearly refused at its only try.
+ * 3. `releasePhoto`, once nothing on the phone refers to the photo, or its record was refused at its only try.
  */
 
 /** Where a photo goes in the file storage. */
@@ -62,7 +61,6 @@ export async function holdPhoto(name: string): Promise<boolean> {
   return wasHeld;
 }
 
-/** Lets the photo be deleted again. */
 export const releasePhoto = (name: string): Promise<void> => pendingWork.remove(sentId(name));
 
 /** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */

@@ -85,7 +85,6 @@ interface PhotoControls {
   send(): Promise<string | undefined>;
 }
 
-/** For forms alone: an address lasts longer than a form is open. */
 const fetchAddress = (name: string) =>
   fetchOnce({ because: 'The address lasts longer than the form is open' }, (readFrom) =>
     fetchPhotoAddress(readFrom, name),
@@ -124,9 +123,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       return found;
     }),
   );
-  /** The photo that is being stored. */
   const currentUpload = useRef<ReturnType<typeof show>>(undefined);
-  /** Whether the user has left the page. */
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;

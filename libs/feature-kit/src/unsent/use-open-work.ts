@@ -19,8 +19,8 @@ export function useOpenWork<Work extends { id: number }>(
   const listed = useRef(list);
   listed.current = list;
   const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
-  // The list's page closes the open work whenever it is shown, and has just done so, in an effect that runs before this
-  // one. `open` is still what was rendered, so that work is recovered all the same.
+  // When it is shown, the list's page closes the open work, in an effect that runs before this one. `open` is still what
+  // was rendered, so that work is recovered all the same.
   useLayoutEffect(() => {
     const left = lastDrawn.current;
     lastDrawn.current = { id, open };

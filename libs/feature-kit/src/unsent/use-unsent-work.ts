@@ -14,7 +14,7 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   form: string;
   unsentOf(storeId: string): StoreDrafts<Work>;
   storeOf(work: Work): string;
-  /** Adds to a piece of work what the list needs of it, such as the time of its first saving. */
+  /** Adds what the list needs, such as the time of the first saving. */
   toListed?(work: Work): Work;
 }
 
@@ -56,7 +56,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
    * @param withoutSent takes out what was sent. Of an order, the products that the ERP has refused stay
    */
   async function removeSent(work: Work, withoutSent: (works: Work[]) => Work[]): Promise<void> {
-    // First of all: if the app ended in between, an open copy would bring the sent work back into the list.
+    // First of all: if the app ended in between, an open copy would bring the work back.
     await closeEverywhere(work);
     const storeId = storeOf(work);
     try {

@@ -27,12 +27,11 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const { checklistMenu, refetchChecklists } = useChecklistCard();
   const approvals = useApprovalStats();
   const areTasksLoading = !!tasksMissing?.areLoading;
-  // On a weak connection, the tasks come first.
   useFetchMissingApprovals({ areTasksLoaded: !areTasksLoading });
   const navigation = useNavigation();
 
   function refresh() {
-    notify('loading', 'Atualizando...'); // goes by itself after a few seconds
+    notify('loading', 'Atualizando...');
     void handleFetch();
     void refetchChecklists?.();
     void fetchAll(profile.userAD);
@@ -41,7 +40,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const facts: TasksFacts = {
     ...profile,
     handleAnalytics: logClick,
-    // After a failure, too, nobody knows how many tasks are left.
+    // Unknown while they load, and after a failure.
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
     // While some approvals are still unknown, a count may be shown, but not that none wait.
     approvals: approvals.pending || areListsKnown ? approvals : NOT_LOADED,

@@ -4,8 +4,7 @@ import { useHomeModule } from './home-context';
 
 /**
  * How many approvals wait in the chosen store, and which part of the day's approvals is done. `calcStats` keeps that
- * part on the device, and changes it only when all kinds of approvals have been counted. Outside of the home there is
- * none.
+ * part on the device, once all approvals are counted; outside of the home there is none.
  */
 export function useApprovalStats(): { pending?: number; percent?: number } {
   const { approvalPendings, isCountComplete, calcStats } = useHomeModule();

@@ -42,7 +42,7 @@ export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: b
   useAutoRefresh(() => {
     const now = clock.now().getTime();
     const hasFailed = Boolean(failedTitles);
-    // `abs`: the phone's clock may have been set back.
+    // `abs`: the clock may have been set back.
     if (!isApprover || !hasFailed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
     lastRetryAt.current = now;
     void retryFailed(userAD);

@@ -31,7 +31,7 @@ export interface Tasks {
   tasksSummary: ITasksSummary;
   /** What is pending and done, and how much of all that is. */
   summary: ISummary;
-  /** While `handleFetch` runs. Of two runs, the first to end ends it. */
+  /** While `handleFetch` runs; of two runs, until the first ends. */
   loadingAll: boolean;
   /** Loads what is pending and what is done of the day. */
   handleFetch(): Promise<void>;
@@ -48,7 +48,7 @@ export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'>
   arePermissionsKnown: boolean;
 }
 
-/** Milliseconds until a load that has failed is tried again. */
+/** After a load that has failed. */
 const RETRY_DELAY_MS = 60_000;
 
 /**
@@ -67,9 +67,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let willLoad = true;
   /** Set while it is connected. */
   let connection: LiveConnection | undefined;
-  /** The newest search for all that is pending. */
   let lastRequest: SearchRequest | undefined;
-  /** The search whose tasks are shown. */
   let shownRequest: SearchRequest | undefined;
   /** What is done of the store's day, as far as anybody knows. */
   let daySummary = TASK_SUMMARY;
@@ -124,7 +122,6 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     update({ taskCenter: typeof next === 'function' ? next(state.get().taskCenter) : next });
   }
 
-  /** Brings what is known by now to the screens. */
   function show(): void {
     const { tasksUnparsed, taskCenter, tasksSummary } = state.get();
     const list = tasks.list();

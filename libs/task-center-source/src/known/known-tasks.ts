@@ -70,7 +70,7 @@ export function createKnownTasks() {
   /** The last copy of a task that was recorded at this time or later. */
   function updatedSince(time: number, { store, hash }: TaskId): KnownTask | undefined {
     const copy = known.get(hash);
-    // Copies from far in the future don't count: the phone's clock was set back since.
+    // A copy from the future is from before the phone's clock was set back.
     const isRecent = copy && copy.updatedAt >= time && copy.updatedAt - time < CLOSED_TTL_MS;
     // A task of the store in which the user was before may have the same hash.
     return isRecent && copy.task.store === store ? copy : undefined;

@@ -4,7 +4,7 @@ import type { CardFacts, TaskCard } from './task-cards';
 
 interface Props {
   cards: TaskCard[];
-  /** The user's rights and open tasks, which the cards go by. */
+  /** The user's rights and open tasks. */
   facts: CardFacts;
   /** Cards of kinds without open tasks show a 0. */
   showZero?: boolean;

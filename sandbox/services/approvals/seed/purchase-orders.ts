@@ -14,8 +14,7 @@ const TERMS = ['30 dias', '28/35/42 dias', 'À vista', '60 dias'];
 /** How many items each order has. One is as long as orders get. */
 const LENGTHS = [3, 1, 120, 2, 6, 4, 1];
 
-/** What suppliers get of the selling price, in percent. */
-const COST_PERCENT = 62;
+const COST_IN_PERCENT_OF_PRICE = 62;
 
 /** Orders to suppliers that wait for an approver. Some lack members, as the service's own records do. */
 export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =>
@@ -23,7 +22,7 @@ export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =
     const items = Array.from({ length }, (_, line) => {
       const product = products[(i * 40 + line * 3) % products.length];
       const quantity = createRandom(`${approverIndex} ${i} ${line}`).int(2, 60) * 6;
-      const priceUnit = Math.round((product?.price ?? 1) * COST_PERCENT) / 100;
+      const priceUnit = Math.round((product?.price ?? 1) * COST_IN_PERCENT_OF_PRICE) / 100;
       return {
         productDescription: product?.name,
         productId: padNumber(product?.sku ?? 0, 18),

@@ -54,7 +54,7 @@ export function addIncompleteOrders(seeder: TaskSeeder, count: number): void {
 export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void {
   const { random } = seeder;
   seeder.times(count, (i) => {
-    // They have to be done within a week, so some run out today.
+    // Some run out today: there is a week for them.
     seeder.addOfAge('asv', random.int(MINUTES_PER_HOUR, 6.6 * MINUTES_PER_DAY), {
       origin: i % 3 === 2 ? 'JASV' : 'ASV',
       // One product has never been sold.

@@ -42,7 +42,6 @@ function seedMainStore(seeder: TaskSeeder): void {
   addMeterReadings(seeder);
 }
 
-/** The tasks of any other store. */
 function seedOtherStore(seeder: TaskSeeder): void {
   const upTo = (max: number) => seeder.random.int(0, max);
   addLostSales(seeder, upTo(4));
@@ -71,7 +70,6 @@ function seedBusyStore(seeder: TaskSeeder): void {
   addClosedAdjustments(seeder, 3000);
 }
 
-/** All tasks that a store has at the start. */
 export function seedTasks(world: World, store: Store): Task[] {
   const seeder = new TaskSeeder(world, store);
   if (isDistributionCentre(store)) return [];

@@ -66,7 +66,7 @@ const MOTIVES = [
   { motive_type: 'bad_quality', bad_quality: 14, price_validity: 24 },
 ];
 
-/** Granted, refused, and granted without a comment. */
+/** Granted, refused, granted without a comment. */
 const ANSWERS = [
   { internal_status: 'SENDED_TO_ERP', response: { comment: 'Preço enviado para a loja.' } },
   { internal_status: 'REJECTED', response: { comment: 'O preço atual já é o da campanha.' } },
