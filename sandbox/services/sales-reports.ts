@@ -17,7 +17,7 @@ const ORGANISATIONS = ['Lavrento', 'Dorsavine', 'Quenby', 'Molvaney', 'Tessar', 
 /** Pharmacies put an "F" in front of the SKU. */
 const parseProduct = (sku = '') => findProductBySku(sku.replace(/^F/, ''));
 
-/** A sales week begins on a Monday, and is numbered by the Sunday before. Week 1 is that of the Sunday by 1 January. */
+/** A sales week begins on a Monday. The first of a year follows on the last Sunday up to 1 January. */
 function salesWeek(date: Date) {
   const daysSinceSunday = date.getUTCDay() || 7;
   const opening = Date.UTC(

@@ -49,5 +49,4 @@ function findPrices({ world, body }: ServiceRequest) {
   return body.listaEans.map((ean: string) => tillPrice(world, store, ean));
 }
 
-/** The tills of all stores. */
 export const till: Service = { base: '/svc/pos', withToken: { 'POST /consult/item': findPrices } };

@@ -54,7 +54,6 @@ interface Fixtures {
    */
   guardsTaps: boolean;
   phone: Phone;
-  /** Opens the app at this address. */
   open(address?: string): Promise<void>;
   /** Runs for every test, without being asked for. */
   noPageErrors: undefined;

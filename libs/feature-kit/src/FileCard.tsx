@@ -6,7 +6,6 @@ interface FileCardProps {
   border?: 'solid';
 }
 
-/** A file that can be opened. */
 export const FileCard = ({ name, open, border }: FileCardProps) => (
   <XCard border={border} onClick={() => void open()}>
     <XBox orientation="horizontal" horizontalAlign="between" verticalAlign="center" gap="m">

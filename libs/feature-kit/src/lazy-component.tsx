@@ -8,8 +8,7 @@ const Nothing = () => null;
 /**
  * A component whose code is fetched when it is first rendered. React's own `lazy` shows it up to a third of a second
  * after it has arrived, and never tries again after a failed fetch.
- * @param Waiting stands in its place until the code is there
- * @param Failed stands in its place when the code can't be fetched. Without `Failed`, the component throws the error
+ * @param Failed stands in its place when the code can't be fetched. If it is missing, the component throws the error
  */
 export function lazyComponent<Props extends object>(
   load: ComponentFile<Props>,

@@ -3,8 +3,7 @@ import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
  * What one page hands to the next stays in memory, under an id that the history entry carries: thousands of tasks
- * are too much for the browser's history, and functions don't fit into it at all. After a reload it is gone, as it
- * is for a page that was opened by its address.
+ * are too much for the browser's history, and functions don't fit into it at all. After a reload it is gone.
  */
 const routeStates = new Map<string, unknown>();
 const MAX_STATES = 100;

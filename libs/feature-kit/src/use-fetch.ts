@@ -6,8 +6,8 @@ import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
 
 export interface FetchContext {
   /**
-   * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then: it holds
-   * one of the few connections that a browser has to a service, and the next calls would wait behind it.
+   * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then, or the
+   * next calls would wait behind it.
    */
   signal: AbortSignal;
   /** The app refreshes by itself: the user isn't told of a failure. */

@@ -36,7 +36,6 @@ export const TASK_CENTER: TaskBuckets = {
   amv: DEFAULT_SUM,
 };
 
-/** The kinds that the task center holds. */
 export const TASK_TYPES = centerKinds();
 
 /** The kinds that everybody in the store may see. */

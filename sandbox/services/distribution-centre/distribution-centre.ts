@@ -71,7 +71,6 @@ function getTotals(request: ServiceRequest): object[] {
   ]);
 }
 
-/** The indicators of the distribution centres. */
 export const distributionCentre: Service = {
   base: '/svc/cd',
   withToken: {

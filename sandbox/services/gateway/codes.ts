@@ -1,6 +1,5 @@
 import { findProductByEan, findProductBySku, type Product } from '../../group/products';
 
-/** A SKU as the ERP writes it. */
 export const formatErpSku = ({ sku }: Product) => String(sku).padStart(18, '0');
 
 /** Finds a product by the bar code or the SKU, whichever was sent. */

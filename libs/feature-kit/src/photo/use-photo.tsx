@@ -74,7 +74,6 @@ interface PhotoControls {
   isNew: boolean;
   /** There is a photo, and nothing is on its way any more. */
   isReady: boolean;
-  /** Where it can be seen. */
   address?: string;
   /** The photo that lies on the device, since it is still to be stored. */
   kept: KeptPhoto | null;

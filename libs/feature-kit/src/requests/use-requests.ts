@@ -15,8 +15,8 @@ export type FetchRequests<Request> = (context: LazyFetchContext) => Promise<Foun
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
   /**
-   * To be called once the service has taken a new request: puts it on top of the list. If the service took the new one
-   * but didn't send it back, there is none to put there: that one appears when the list is next loaded.
+   * To be called once the service has taken a new request: puts it on top of the list. If the service hasn't sent it
+   * back, it comes with the next load.
    */
   add(request?: Request): void;
 }

@@ -28,7 +28,6 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
  * - The list's page closes the open work: going back there without saving gives the changes up.
  * - Work that is still open when the tool opens was never left: the app ended, or the page broke down. It then joins
  *   the list, next to what colleagues have saved since.
- * - What is sent or deleted is closed for everybody who has it open.
  */
 export function useUnsentWork<Work extends { id: number }, Item>(
   tool: UnsentWorkForm<Work, Item>,

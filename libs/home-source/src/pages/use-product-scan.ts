@@ -5,7 +5,6 @@ import { MODULES_STATUS } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
 
 const PRICE_PAGE = '/menu/material-consult/price';
-/** The pages that a scan opens. */
 const PAGES_TO_PRELOAD = [{ open: { path: '/scanner' } }, { open: { path: PRICE_PAGE } }];
 
 /** Scans a code, and opens the page with the product's prices. Undefined if there is no store to ask for them. */

@@ -3,7 +3,6 @@ import type { TaskBuckets } from '../task-buckets';
 import { BUCKET_RULES, type BucketRule } from './bucket-rules';
 import type { TaskUser } from './task-user';
 
-/** The rules that hold for this user. */
 function rulesFor({ store, hasPermByName, findUserProfile: findStockRoles }: TaskUser) {
   const roles = findStockRoles();
   return BUCKET_RULES.filter(

@@ -99,7 +99,6 @@ export class TaskSeeder {
     });
   }
 
-  /** A task that is about no product. */
   addWithoutProduct(type: TaskKind, minutes: number, fields: TaskFields): Task {
     const { id, flag_id, flag_flag, region_id, region_description } = this.store;
     const [user_name, user] = this.pickWorker();
