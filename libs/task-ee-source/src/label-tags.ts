@@ -5,7 +5,7 @@ const ORIGINS: Record<string, IStateTag> = {
   LCM: { text: 'Auditoria de LCM', state: 'info-pink' },
 };
 
-/** Tags that say why the shelf needs a new label, for the two reasons that matter to the user. */
+/** Why the shelf needs a new label, for the two reasons that matter to the user. */
 export function originTags({ origin = '' }: ITask): IStateTag[] {
   const tag = ORIGINS[origin];
   return tag ? [tag] : [];

@@ -6,7 +6,7 @@ import { PriceChangeItem } from './pages/PriceChangeItem';
 
 /**
  * Requests for another selling price (kind "sap"). The store scans a product, says why its price should change and to
- * what, and the central team answers. The form asks different questions for each motive: `motives.ts` has them all.
+ * what, and the central team answers. Each motive has its own questions: `motives.ts` has them all.
  */
 export default createFlow({
   path: '/tools/price-change',

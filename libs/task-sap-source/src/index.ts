@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Requests for another selling price. The task summary shows its page and tags, too. */
+/** Requests for another selling price. The task summary shows their page and tags, too. */
 const priceChanges = createModule({
   path: '/tools/price-change',
   load: () => import('./Flow'),

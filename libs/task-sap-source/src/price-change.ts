@@ -1,11 +1,9 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/**
- * A store's request for another selling price. The central team answers it, and nothing else happens to it in the app.
- */
+/** A store's request for another selling price, which the central team answers. */
 export interface IPriceChange extends ITask {
   comments?: string;
-  /** The name of the photo in the file storage. */
+  /** The photo's name in the file storage. */
   picture?: string;
   request?: {
     motive_type?: string;

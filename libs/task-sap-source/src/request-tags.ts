@@ -7,14 +7,14 @@ type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 /** A tag with a colour in `status` is plain, one with a `state` is solid. */
 const MOTIVE_COLOR = 'sky-blue';
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
-/** What the central team has decided. Both of the first two steps stand for a yes. */
+/** What the central team has decided. The first two steps both stand for a yes. */
 const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
   JUSTIFIED_COMPLETED: APPROVED,
   SENDED_TO_ERP: APPROVED,
   REJECTED: { text: 'Rejeitado', state: 'error' },
 };
 
-/** The tags of a request's state. A request that is answered but not closed yet has two. */
+/** A request that is answered but not closed yet has two tags. */
 export function statusTags({ state, internal_status }: Request): IStateTag[] {
   const outcome = internal_status && OUTCOMES[internal_status];
   return [
@@ -25,10 +25,10 @@ export function statusTags({ state, internal_status }: Request): IStateTag[] {
 
 const knownMotive = ({ request }: Request) => rulesOf(request?.motive_type)?.label;
 
-/** The motive's label. The list and the request's own page always show one. */
+/** The list and the request's own page always show a motive. */
 export const motiveLabel = (request: Request): string => knownMotive(request) ?? UNKNOWN_LABEL;
 
-/** The tags of a request in a list of all kinds of tasks. There an unknown motive gets no tag. */
+/** For lists of all kinds of tasks, where an unknown motive gets no tag. */
 export function requestTags(request: Request): IStateTag[] {
   const text = knownMotive(request);
   return [...statusTags(request), ...(text ? [{ text, status: MOTIVE_COLOR } as const] : [])];

@@ -14,11 +14,11 @@ interface StorePrinters extends MobilePrinters {
   store: string;
 }
 
-/** What the pages share: the tasks for new labels, which of them are chosen, and how they will be printed. */
+/** What the pages share: the tasks for new labels, which are chosen, and how they will be printed. */
 function useEEState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
-  // Until the tasks of this store are there, `taskCenter` may hold those of another.
+  // Until this store's tasks are there, `taskCenter` may hold another's.
   const tasks = (!tasksMissing && taskCenter.ee?.tasks) || NO_TASKS;
   const list = useTaskList(tasks, RULES, TASK_KINDS.ee.defaultOrder);
 
@@ -40,7 +40,7 @@ function useEEState() {
     tasksMissing,
     ...list,
     selection,
-    /** For "select all", of which the selection itself logs nothing. */
+    /** For "select all", which the selection itself doesn't log. */
     logSelected,
     quantities,
     setQuantities,

@@ -20,14 +20,14 @@ import { useSendPrint } from '../printing/use-send-print';
 
 const MAX_LABELS = 999;
 
-/** The chosen products. A mobile printer also needs to know how many labels each of them gets. */
+/** The chosen products. For a mobile printer, the user also says how many labels each gets. */
 export function TaskEECount() {
   const { store, selection, quantities, setQuantities, printerType, selectedPrinter } = useTaskEE();
   const send = useSendPrint();
   const goBack = useGoBack();
   const { selected } = selection;
   const isMobile = printerType === 'mobile';
-  // A page that was loaded anew knows of no choice.
+  // A page loaded anew knows of no choice.
   useEffect(() => {
     if (!printerType) goBack();
   }, [printerType, goBack]);

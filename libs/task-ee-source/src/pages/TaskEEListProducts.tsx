@@ -21,7 +21,7 @@ const rowProps = (task: ITask) => ({
   disablePreview: true,
 });
 
-/** The tasks of one section, from which the user chooses the labels to print. */
+/** One section's tasks, from which the user chooses the labels to print. */
 export function TaskEEListProducts() {
   const state = useTaskEE();
   const { selection, logSelected, selectedSection, filteredTasks } = state;

@@ -7,11 +7,11 @@ import { JobDetails } from '../queue/JobDetails';
 import { PrintQueue } from '../queue/PrintQueue';
 import { usePrintQueue } from '../queue/use-print-queue';
 
-/** The sections in which labels are missing. Labels that are being printed are on a tab of their own. */
+/** The sections in which labels are missing. Labels being printed have a tab of their own. */
 export function TaskEEListSections() {
   const state = useTaskEE();
   const { setPrinterType, tasksMissing, filteredTasks } = state;
-  // The kind of printer is chosen anew for the next labels.
+  // The printer type is chosen anew for the next labels.
   useLayoutEffect(() => setPrinterType(undefined), [setPrinterType]);
   const { spool, resend } = usePrintQueue();
   const [chosenTab, setTab] = useState('pending');

@@ -5,13 +5,13 @@ interface PrintSettings {
   printerType?: IPrintJob['printer_type'];
   selectedPrinter?: string;
   mobilePrinters?: MobilePrinters;
-  /** How many labels each product gets, by the task's hash. */
+  /** Labels of each product, by the task's hash. */
   quantities: Record<string, number>;
 }
 
 /**
- * The print jobs, one for each task. On a mobile printer, products without a number of labels are left out. For
- * Pricefy the user chooses no numbers.
+ * One job for each task. On a mobile printer, products without a number of labels are left out. For Pricefy the user
+ * chooses no numbers.
  */
 export function createPrintJobs(tasks: ITask[], settings: PrintSettings): IPrintJob[] {
   const { printerType, selectedPrinter, mobilePrinters, quantities } = settings;

@@ -3,16 +3,16 @@ import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common
 import { isSameValue } from '@mobile/platform';
 import { fetchTasks, fetchTasksOrListedCopies, isOpen, taskCenterLists } from '@mobile/task-kind';
 
-/** Whether a printed label is this user's. A colleague may have printed the same one on another printer. */
+/** Whether a printed label is this user's. A colleague may have printed it on another printer. */
 const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
   printed.hash === sent.hash &&
   printed.printer_type === sent.printer_type &&
   isSameValue(sent.mobile_printer, printed.mobile_printer);
 
 /**
- * Prints the labels whose tasks are still open, with the prices that the tasks tell now. Gives all labels that have
- * gone to the chosen printer, also those of an earlier try.
- * @param createJobs with the printer and quantities that the user has chosen
+ * Prints the labels whose tasks are still open, with the tasks' present prices. Gives all labels that have gone to the
+ * chosen printer, also those of an earlier try.
+ * @param createJobs with the chosen printer and quantities
  */
 export function sendLabels(
   selected: ITask[],
@@ -20,8 +20,8 @@ export function sendLabels(
 ): Promise<IPrintJob[]> {
   const selectedJobs = createJobs(selected);
   /**
-   * The labels that are still to be printed, and those that an earlier try has sent to the chosen printer.
-   * `hasConflict` sets them right before `send`.
+   * The labels still to be printed, and those that an earlier try has sent to the chosen printer. `hasConflict` sets
+   * them right before `send`.
    */
   let labels: { open: IPrintJob[]; printed: IPrintJob[] };
 
@@ -40,7 +40,7 @@ export function sendLabels(
     retryKey: `labels ${selectedJobs.map(({ hash }) => hash).join(' ')}`,
     async hasConflict() {
       labels = await splitLabels(fetchTasksOrListedCopies); // the lists will do
-      // Others have taken care of all of them.
+      // Others have taken care of all.
       return labels.open.length + labels.printed.length === 0;
     },
     async send(writeTo) {
@@ -50,7 +50,7 @@ export function sendLabels(
       return [...printed, ...open];
     },
     async findSent() {
-      // The lists may not know yet what was printed, so only the service is asked here.
+      // The lists may not know yet what was printed, so only the service is asked.
       const { open, printed } = await splitLabels(fetchTasks);
       return open.length === 0 && printed.length > 0 ? printed : undefined;
     },

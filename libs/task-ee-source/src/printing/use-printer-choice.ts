@@ -5,8 +5,8 @@ import { useTaskEE } from '../contexts/EEProvider';
 import { getPrintMethod } from './get-print-method';
 
 /**
- * Leads from the selected products to the kind of printer, the printer itself, and the page that prints, which also
- * asks for quantities if it's a mobile one. Many stores have only one kind, and their users aren't asked.
+ * Leads from the selected products to the kind of printer, the printer itself, and the page that prints, which for a
+ * mobile one also asks for quantities. Many stores have only one kind, and their users aren't asked.
  */
 export function usePrinterChoice() {
   const { store, mobilePrinters, setMobilePrinters, setPrinterType, handleAnalytics } = useTaskEE();
@@ -44,11 +44,11 @@ export function usePrinterChoice() {
   async function chooseMobile() {
     setOpenDialog('printer');
     const hasPrinters = await checkPrinters();
-    // If the search has failed, the user can choose the other type. A dialog that they have closed stays closed.
+    // After a failed search the user can choose the other type. A dialog that they have closed stays closed.
     if (!hasPrinters) setOpenDialog((now) => now && 'type');
   }
 
-  /** Begins once the products are selected. Asks for the kind of printer only where there are two. */
+  /** Asks for the kind of printer only where there are two. */
   async function start() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');

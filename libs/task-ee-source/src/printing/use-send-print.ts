@@ -13,7 +13,7 @@ export function useSendPrint(): () => Promise<void> {
   const { selection, quantities, printerType, selectedPrinter, mobilePrinters, handleAnalytics } =
     useTaskEE();
   const leave = useLeavePage();
-  /** True until the answer has come. After a success it stays true until the page is gone. */
+  /** True until the answer has come and, after a success, until the page is gone. */
   const isSending = useRef(false);
   return async () => {
     if (isSending.current) return;
@@ -26,7 +26,7 @@ export function useSendPrint(): () => Promise<void> {
     }
     isSending.current = true;
     try {
-      // It makes the jobs anew, without those that colleagues have printed by then.
+      // Makes the jobs anew, without those that colleagues have printed by then.
       const sent = await withOverlay('Enviando', () => sendLabels(selection.selected, createJobs));
       notify('success', 'Impressão enviada para fila de processamento.');
       for (const { ean } of sent) handleAnalytics('TAREF_EE_COMPLET', { ean, printerType });

@@ -9,7 +9,7 @@ interface JobDetailsProps {
   close(): void;
 }
 
-/** A label on its way to a printer, and what is wrong with it. The user can send it again. */
+/** A label on its way to a printer, and what is wrong with it. */
 export function JobDetails({ job, resend, close }: JobDetailsProps) {
   const problem = jobProblem(job);
   return (

@@ -9,7 +9,6 @@ interface PrintQueueProps {
   open(job: IPrintJob): void;
 }
 
-/** Labels on their way to a printer. */
 export const PrintQueue = ({ spool, open }: PrintQueueProps) => (
   <XBody>
     <VirtualList

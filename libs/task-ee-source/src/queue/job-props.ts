@@ -1,7 +1,7 @@
 import { capitalize, type IPrintJob, number2Currency } from '@mobile/ondra-br-common-components';
 import { jobTags } from './print-jobs';
 
-/** What the queue and the details both show of a job. */
+/** For the queue and the details. */
 export const jobProps = (job: IPrintJob) => ({
   src: job.product_img,
   ean: job.ean,

@@ -6,7 +6,7 @@ import { originTags } from '../label-tags';
 const SHOWN_FOR_MS = 7 * DAY_MS;
 const LATE_AFTER_MS = 2 * HOUR_MS;
 
-/** The labels of the store that wait for their printer; none if they can't be loaded. */
+/** The store's labels that wait for their printer; none if they can't be loaded. */
 export async function findPrinterSpool(readFrom: ReadFrom, store: string): Promise<IPrintJob[]> {
   const since = new Date(clock.now().getTime() - SHOWN_FOR_MS).toISOString();
   const { status, data } = await readFrom(TasksClient).findTasksByQuery<IPrintJob>({
@@ -21,7 +21,7 @@ export async function findPrinterSpool(readFrom: ReadFrom, store: string): Promi
 const isLate = ({ updated_at = '' }: IPrintJob) =>
   clock.now().getTime() - Date.parse(updated_at) > LATE_AFTER_MS;
 
-/** When the job was sent, or sent again. */
+/** When the job was last sent. */
 export const changedAt = ({ updated_at }: IPrintJob): string =>
   formatDateOrEmpty(updated_at, 'DD/MM/YY HH:MM', BRASILIA_TIME);
 
@@ -35,6 +35,5 @@ export function jobTags(job: IPrintJob): IStateTag[] {
   ];
 }
 
-/** What is wrong with a job, if anything is. */
 export const jobProblem = (job: IPrintJob): string =>
   isLate(job) ? `Impressão na fila desde ${changedAt(job)}` : (job.error_message ?? '');

@@ -16,7 +16,7 @@ const printAgain = (job: IPrintJob) =>
     send: async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
   });
 
-/** The store's labels on their way to a printer. They are polled while the page is in sight. */
+/** The store's labels on their way to a printer, polled while the page is in sight. */
 export function usePrintQueue() {
   const { store, handleAnalytics } = useProfile();
   const id = store?.Loja.id ?? '';

@@ -9,7 +9,7 @@ interface MeasuredSummaryProps {
   commentary?: string;
 }
 
-/** The reading, as a dialog shows it before it is sent or decided on. */
+/** The reading, as dialogs show it before it is sent or decided on. */
 export const MeasuredSummary = ({
   type = 'mechanical',
   reading,

@@ -5,13 +5,12 @@ import { MeterPicture } from './MeterPicture';
 
 interface MeterChoiceProps {
   value?: MeterType;
-  /** Without it the choice is only shown: both pictures, and the name of the chosen kind. */
+  /** If absent, the choice is only shown: both pictures, and the name of the chosen kind. */
   onChange?(type: MeterType): void;
 }
 
 const TYPES: MeterType[] = ['digital', 'mechanical'];
 
-/** The two kinds of water meter. */
 export const MeterChoice = ({ value, onChange }: MeterChoiceProps) => (
   <div className={styles.choice}>
     {TYPES.map((type) => (

@@ -6,14 +6,14 @@ import type { ReactNode } from 'react';
 import { useTaskMUH } from '../contexts/water-meter';
 
 interface MeterPageProps {
-  /** The tag of the header that says what the page is for: "Tarefa" or "Aprovação". */
+  /** Says what the page is for: "Tarefa" or "Aprovação". */
   tag: string;
   isEmpty: boolean;
   children: ReactNode;
   footer: ReactNode;
 }
 
-/** A page about one reading of the water meter. If there is no reading, the page says that nothing is left to do. */
+/** A page about one reading. Without a reading, it says that nothing is left to do. */
 export function MeterPage({ tag, isEmpty, children, footer }: MeterPageProps) {
   const { storeName: storeId = '' } = useProfile();
   const { tasksMissing } = useTaskMUH();

@@ -7,7 +7,7 @@ interface MeterPictureProps {
   size?: number;
 }
 
-/** A water meter as it looks from above: numbers on a display, or a dial with its hand. */
+/** A water meter from above: numbers on a display, or a dial with its hand. */
 export const MeterPicture = ({ type, size = 96 }: MeterPictureProps) => (
   <svg className={styles.meter} viewBox="0 0 96 96" width={size} height={size} aria-hidden="true">
     <path className={styles.pipe} d="M2 40h92v16H2z" />

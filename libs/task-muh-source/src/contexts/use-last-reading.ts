@@ -16,7 +16,7 @@ async function fetchLastReading(
   return status < 400 ? data?.result?.[0] : undefined;
 }
 
-/** Seconds, at most, that the user's reading waits for the one before. */
+/** How long, at most, the user's reading waits for the one before. */
 const TIMEOUT_SECONDS = 5;
 
 /** The store's newest reading of the past month. */

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { IMeterTask } from '../meter-task';
 
-/** The day as the service writes it. It writes all its times in the same way, so texts can be compared. */
+/** The day as the service writes it. All its times look the same, so texts can be compared. */
 const dayOf = ({ created_at }: IMeterTask) => String(created_at ?? '').slice(0, 10);
 
 /**
- * The task that the page is about: the first that it has found, in its newest copy. If a colleague closes it, no other
- * takes its place under what the user has typed. There is none once the list is empty.
- * @param options `isDaily`: a page that was left open goes on to the next day's task, once the old one is gone
+ * The task that the page is about: the first one found, in its newest copy. If a colleague closes it, no other takes
+ * its place under what the user has typed. There is none once the list is empty.
+ * @param options `isDaily`: a page left open goes on to the next day's task, once the old one is gone
  */
 export function usePinnedTask(
   tasks: IMeterTask[],

@@ -11,7 +11,7 @@ const FAILED = 'Não foi finalizar a tarefa. Tente novamente em alguns instantes
 const DONE = 'A tarefa foi concluída com sucesso';
 const LOG = 'Error when finish MUH Task: ';
 
-/** What a reading does to its task: it closes the task at once. This app sends none to the manager. */
+/** A reading closes its task at once. This app sends none to the manager. */
 const readingStep = (
   measured: IMeterReading,
   userName: string,
@@ -40,7 +40,6 @@ const readingStep = (
 
 export type Decision = 'APPROVED' | 'RETURNED';
 
-/** What the manager's decision does to the task. */
 const DECISIONS: Record<
   Decision,
   Omit<Step<IMeterTask>, 'historyEntries' | 'after'> & { event: string }
@@ -69,7 +68,7 @@ function useWaterMeter() {
     handleAnalytics(event, { store: task.store });
   return {
     tasksMissing,
-    /** Readings that are to be taken. */
+    /** Readings to be taken. */
     tasks: (taskCenter?.muh?.tasks ?? []) as IMeterTask[],
     /** Readings that wait for the manager. No page of this app puts any there. */
     approvals: (taskCenter?.['muh-approvals']?.tasks ?? []) as IMeterTask[],
@@ -79,7 +78,6 @@ function useWaterMeter() {
         { ...readingStep(measured, userName), after: log('TAREF_MUH_COMPLET') },
         user,
       ),
-    /** Sends the manager's decision. */
     handlerAction(task: IMeterTask, decision: Decision) {
       const { event, ...step } = DECISIONS[decision];
       const entry = { type_action: decision, type_user_action: 'MANAGER' } as const;
@@ -94,5 +92,4 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <WaterMeterContext value={useWaterMeter()}>{children}</WaterMeterContext>
 );
 
-/** What the pages about the water meter share. */
 export const useTaskMUH = () => ({ ...useContext(WaterMeterContext), leave: useLeavePage() });

@@ -15,7 +15,7 @@ const QUESTIONS: Record<Decision, { title: string; subtitle?: string }> = {
   },
 };
 
-/** Where the manager accepts a reading, or asks for another one. */
+/** The manager accepts a reading, or asks for another one. */
 export function ApprovalPage() {
   const { approvals, handlerAction: sendDecision, leave } = useTaskMUH();
   // The reading with which the page has opened. No other takes its place until the list was empty.

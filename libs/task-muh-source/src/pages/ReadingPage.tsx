@@ -14,18 +14,18 @@ import type { MeterType } from '../meter-task';
 
 const METER_DIGITS = 7;
 
-/** What the user has entered so far. The device keeps it until the reading is sent. */
+/** What the user has entered. The device keeps it until the reading is sent. */
 interface ReadingDraft {
   reading: string;
   commentary: string;
   type?: MeterType;
-  /** The user has said that the meter was changed to this kind. */
+  /** The user has confirmed that the meter was changed to this kind. */
   confirmed?: MeterType;
 }
 
 const BLANK: ReadingDraft = { reading: '', commentary: '' };
 
-/** Where a store writes down what its water meter shows. */
+/** The user writes down what the store's water meter shows. */
 export function ReadingPage() {
   const { hasPermByName } = useProfile();
   const { tasks, finishTask, leave } = useTaskMUH();
@@ -35,9 +35,9 @@ export function ReadingPage() {
   const [typed, setTyped] = useTaskDraft<ReadingDraft>(task, 'reading', BLANK);
   const lastReading = useLastReading(mayRead ? task?.store : undefined);
   const lastType = lastReading.data?.meter_type;
-  /** The hash of the task that the dialog is about. If the next day's task has come by then, the dialog closes. */
+  /** The hash of the dialog's task. If the next day's task has come by then, the dialog closes. */
   const [confirmingHash, setConfirmingHash] = useState<string>();
-  // Until the user chooses, the kind of meter is that of the last reading.
+  // Until the user chooses, the last reading's kind of meter counts.
   const { reading, commentary, type = lastType, confirmed } = typed;
   const change = (changes: Partial<ReadingDraft>) => setTyped((now) => ({ ...now, ...changes }));
 
@@ -65,7 +65,7 @@ export function ReadingPage() {
             size="xl"
             text="Enviar"
             disabled={!isReady}
-            // The reading also tells whether the meter is another one than last time. So it waits for the last reading.
+            // The reading also tells whether the meter was changed, so it waits for the last reading.
             loading={isReady && lastReading.isLoading}
             onClick={() => {
               change({ reading: addLeftZeroes(reading, METER_DIGITS) });
@@ -94,7 +94,7 @@ export function ReadingPage() {
               { key: 'nok', text: 'Cancelar', type: 'outline' },
             ]}
             onActionClick={(key) => change(key === 'ok' ? { confirmed: type } : { type: lastType })}
-            // A user who only closes the dialog keeps the chosen meter, and isn't asked again.
+            // Who only closes the dialog keeps the chosen meter, and isn't asked again.
             onClose={() => change({ confirmed: type })}
           />
         </XFooter>

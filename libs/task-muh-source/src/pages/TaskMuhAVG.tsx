@@ -25,7 +25,7 @@ async function fetchUse(readFrom: ReadFrom, store: string) {
   return { ...found, rows: addUse(found.rows) };
 }
 
-/** The store's readings. Tells the user why there is nothing to see. */
+/** Tells the user why there is nothing to see. */
 function useReadings(store?: string) {
   const { data, isLoading, hasFailed, refetch } = useFetch(
     useMemo(() => (store ? (readFrom: ReadFrom) => fetchUse(readFrom, store) : undefined), [store]),

@@ -1,11 +1,11 @@
-/** A day of the store, as the service sums its tasks up. */
+/** A day of the store, summed up by the service. */
 export interface IReading {
   /** "YYYY-MM-DD" */
   _id: string;
   meter_reading?: string;
   meter_type?: string;
   state: string;
-  /** What was used since the last reading before. */
+  /** What was used since the reading before. */
   diff?: number;
 }
 
@@ -15,12 +15,12 @@ const ROLLOVER_ZONE = 900_000;
 const SIX_DIGIT_ROLLOVER = 1_000_000;
 const SEVEN_DIGIT_ROLLOVER = 10_000_000;
 
-/** What went through the meter between two readings. Negative when the reading went down. */
+/** What was used between two readings. Negative when the reading went down. */
 export function getUse(earlier: number, reading: number): number {
   const hasRolledOver = reading < earlier && earlier >= ROLLOVER_ZONE && reading < ROLLOVER_ZONE;
   if (!hasRolledOver) return reading - earlier;
   if (earlier < SIX_DIGIT_ROLLOVER) return reading + SIX_DIGIT_ROLLOVER - earlier;
-  // A meter of seven digits can only have begun again if it stood above 9,000,000.
+  // A meter of seven digits can only have begun again from above 9,000,000.
   const wasNearlyFull = earlier >= SEVEN_DIGIT_ROLLOVER - SIX_DIGIT_ROLLOVER;
   return wasNearlyFull ? reading + SEVEN_DIGIT_ROLLOVER - earlier : reading - earlier;
 }
@@ -42,6 +42,6 @@ export function addUse(rows: IReading[]): IReading[] {
   });
 }
 
-/** The average as a whole number, with a half rounded up; 0 without any values. */
+/** Rounded, halves up; 0 without any values. */
 export const average = (values: number[]): number =>
   Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) || 0;

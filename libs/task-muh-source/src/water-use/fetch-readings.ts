@@ -4,7 +4,7 @@ import { clock, DAY_MS } from '@mobile/platform';
 import type { IMeterTask } from '../meter-task';
 import type { IReading } from './daily-use';
 
-/** Days. Four more than are shown: the first day's use counts from the reading before it. */
+/** Four more than are shown: the first day's use counts from the reading before it. */
 const QUERIED_DAYS = 34;
 
 const last_30d = (store: string, meter_type?: string) => [
@@ -24,7 +24,7 @@ const last_30d = (store: string, meter_type?: string) => [
       _id: '$day',
       meter_reading: { $max: '$meter_reading' },
       meter_type: { $max: '$meter_type' },
-      // If the task of a day was cancelled and another one completed, this gives "COMPLETED".
+      // "COMPLETED" if a day's task was cancelled and another one completed.
       state: { $max: '$state' },
       meter_avg: { $max: '$meter_avg' }, // not shown
     },
@@ -33,13 +33,13 @@ const last_30d = (store: string, meter_type?: string) => [
 ];
 
 interface Readings {
-  /** The kind of meter at the store's last reading. */
+  /** The kind at the store's last reading. */
   meterType?: string;
   /** Newest first. */
   rows: IReading[];
 }
 
-/** The last days' readings of the meter that the store has now. Undefined if they could not be loaded. */
+/** The last days' readings of the store's present meter. Undefined if they could not be loaded. */
 export async function fetchReadings(
   readFrom: ReadFrom,
   store: string,

@@ -6,19 +6,18 @@ import { type Option, OTHER } from '../motives/options';
 interface MultiSelectProps {
   options: Option[];
   selecteds: string[];
-  /** The text that belongs to the option "Outros". */
+  /** The text for the option "Outros". */
   other: string;
   onChange(selecteds: string[]): void;
   onChangeOther(other: string): void;
 }
 
-/** How many characters the user's own text needs. */
+/** For the user's own text. */
 const MIN_LENGTH = 5;
 
 /** Asks where the wrong price is shown. The choices apply once the dialog is confirmed. */
 export function MultiSelect(props: MultiSelectProps) {
   const { options, selecteds, other, onChange, onChangeOther } = props;
-  /** The choices in the open dialog. */
   const [draft, setDraft] = useState<{ values: string[]; text: string }>();
   const { values = [], text = '' } = draft ?? {};
   const hasOther = values.includes(OTHER);

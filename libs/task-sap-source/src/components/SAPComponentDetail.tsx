@@ -19,11 +19,10 @@ import { motiveLabel, statusTags } from '../request-tags';
 
 interface SAPDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
-  /** The request to show. */
   selectTask?: IPriceChange;
 }
 
-/** The page of a request, with the answer of the central team. */
+/** The page of a request, with the central team's answer. */
 export default function SAPComponentDetail({ store, selectTask: task }: SAPDetailProps) {
   const goBack = useGoBack();
   const proof = useStoredPhoto(task);
@@ -92,7 +91,7 @@ const ANSWERS = {
   REJECTED: { type: 'error', title: 'Motivo de rejeição' },
 } as const;
 
-/** What the central team has answered, once it has. */
+/** The central team's answer, once there is one. */
 function Answer({ task }: { task: IPriceChange }) {
   const answer = ANSWERS[task.internal_status as keyof typeof ANSWERS];
   if (!answer) return null;

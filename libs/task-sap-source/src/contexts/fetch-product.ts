@@ -10,20 +10,20 @@ import {
   MaterialClient,
 } from '@mobile/ondra-br-common-components';
 
-/** The product of a request, with its price at the tills ("dizezuvu") if they can be asked. */
+/** The price at the tills ("dizezuvu") is there only if they can be asked. */
 interface FoundProduct {
   product?: IProduct;
   dizezuvu?: IDizezuvuPrice;
 }
 
-/** Looks up a scanned product. `handleError` is told when the product or its price at the tills can't be found. */
+/** `handleError` is told when the product or its price at the tills can't be found. */
 export async function fetchProduct(
   readFrom: ReadFrom,
   code: IProductCode,
   store: IStore,
   handleError: HandleFetchError,
 ): Promise<FoundProduct> {
-  // In the usage figures, this counts as a consult of the price.
+  // The usage figures count this as a consult of the price.
   void GoogleAnalytics.setLogEvent('CONS_PRECO', 'CLICK', store.id ?? '');
   const { id, erp, material_consult, NumeroLoja } = store;
   const product = await readFrom(MaterialClient).fetch({

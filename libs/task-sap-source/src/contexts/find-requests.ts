@@ -13,8 +13,8 @@ import type { IPriceChange } from '../price-change';
 interface Period {
   storeId: string;
   /**
-   * Without it, the period has the last days. The app's own lists need no other. Modules that are built elsewhere may
-   * ask for one.
+   * If absent, the period has the last days, as in this app's own lists. Modules that are built elsewhere may ask for
+   * another.
    */
   initialDate?: Date | string;
   finalDate?: Date | string;
@@ -23,7 +23,7 @@ interface Period {
 const MAX_ROWS = 10_000;
 
 /**
- * Finds requests by their state and by a time. The period has whole days of this device, to the minute.
+ * The period has whole days of this device, to the minute.
  *
  * @param days how far it goes back without an `initialDate`
  */
@@ -61,7 +61,7 @@ export const findCompletedSAPTask = (readFrom: ReadFrom, period: Period) =>
     days: 5,
   });
 
-/** Whether a request is shown to this user. Checkers see only some motives (`isListedToAll`). */
+/** Checkers see only some motives (`isListedToAll`). */
 const isListedFor =
   (isManager: boolean) =>
   ({ request }: IPriceChange): boolean =>
@@ -70,7 +70,7 @@ const isListedFor =
 const resultOf = ({ status, data }: Awaited<ReturnType<typeof findInPeriod>>) =>
   status < 400 ? (data?.result ?? []) : [];
 
-/** Finds the store's requests: first the open ones, then those that were answered lately. */
+/** Finds the store's requests: first the open ones, then those answered lately. */
 export async function findRequests(
   { readFrom, isBackground }: LazyFetchContext,
   storeId: string,
@@ -85,7 +85,7 @@ export async function findRequests(
     notify('error', 'Houve um erro ao localizar as solicitações completas. Tente novamente.');
   }
   const closed = resultOf(completed);
-  // A request may have been answered between the two calls. Then it is in both lists.
+  // A request that was answered between the two calls is in both lists.
   const answered = new Set(closed.map(({ _id }) => _id));
   const found = [...resultOf(pending).filter(({ _id }) => !answered.has(_id)), ...closed];
   return {

@@ -13,7 +13,7 @@ import {
 export type Question =
   | {
       asks: 'wrong offer';
-      /** Where the wrong price may be shown: managers and checkers choose from different places. */
+      /** Where the wrong price may be shown, for managers and for checkers. */
       places: { managers: Option[]; checkers: Option[] };
       priceTypes: Option[];
     }
@@ -24,7 +24,7 @@ export type Question =
   | {
       asks: 'surplus stock';
       label: string;
-      /** Where the request has the quantity: the service has a field for each motive. */
+      /** The service has a field of the request for each motive's quantity. */
       quantityField: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
       /** Whether a product that expires soon is refused: the validity brigade takes care of those. */
@@ -33,21 +33,20 @@ export type Question =
   /** How long the new price should apply. */
   | { asks: 'validity' };
 
-/** How a motive differs from the others. */
 interface MotiveRules {
   label: string;
   /** The present price is a mistake, not a wish for another one. Checkers can choose only these motives. */
   isCorrection: boolean;
   /** Whether checkers see its requests in the list. They don't see all that they can raise. */
   isListedToAll: boolean;
-  /** What the dialog before sending calls the price. In the form itself, `isCorrection` decides. */
+  /** What the dialog before sending calls the price. In the form, `isCorrection` decides. */
   confirmedPriceLabel: 'Preço correto' | 'Preço sugerido';
-  /** The questions of the form, above and below the price. */
+  /** The form's questions, above and below the price. */
   abovePrice: Question[];
   belowPrice: Question[];
 }
 
-/** The motives, and all that depends on them. Their names are stored in requests, so the spelling stays. */
+/** Their names are stored in requests, so the spelling stays. */
 const MOTIVES = {
   wrong_promotional_price: {
     label: 'Preço promocional errado',
@@ -139,14 +138,14 @@ export type Motive = keyof typeof MOTIVES;
 
 const isMotive = (name: string): name is Motive => Object.hasOwn(MOTIVES, name);
 
-/** Shown for a motive that this app doesn't know, in places that can't stay empty. */
+/** For a motive that this app doesn't know, in places that can't stay empty. */
 export const UNKNOWN_LABEL = MOTIVES.wrong_promotional_price.label;
 
-/** The rules of a motive; `undefined` without one, or for one that this app doesn't know. */
+/** `undefined` without a motive, or for one that this app doesn't know. */
 export const rulesOf = (motive = ''): MotiveRules | undefined =>
   isMotive(motive) ? MOTIVES[motive] : undefined;
 
-/** The questions of a motive, from top to bottom. */
+/** From top to bottom. */
 export const questionsOf = (motive?: Motive): Question[] => {
   const { abovePrice = [], belowPrice = [] } = rulesOf(motive) ?? {};
   return [...abovePrice, ...belowPrice];
@@ -157,12 +156,12 @@ interface MotiveOption {
   label: string;
 }
 
-/** The motives for managers. */
+/** For managers. */
 export const OPTIONS_MOTIVE: MotiveOption[] = Object.keys(MOTIVES)
   .filter(isMotive)
   .map((value) => ({ value, label: MOTIVES[value].label }));
 
-/** The motives for checkers, who don't manage prices. */
+/** For checkers, who don't manage prices. */
 export const OPTIONS_MOTIVE_CONFERENTE = OPTIONS_MOTIVE.filter(
   ({ value }) => MOTIVES[value].isCorrection,
 );

@@ -12,7 +12,7 @@ export const OTHER = 'other';
 const pick = <Value extends string>(labels: Record<Value, string>, values: Value[]): Option[] =>
   values.map((value) => ({ value, label: labels[value] }));
 
-/** What the form offers as the place of a wrong price. Not all are places: some are kinds of prices, too. */
+/** What the form offers as the place of a wrong price. Some are kinds of prices. */
 const PLACES = {
   radio: 'Rádio / TV',
   magazine: 'Encarte /Lâmina/Revista',
@@ -123,7 +123,7 @@ export const OPTIONS_SELECT_WRONG_PRICE: Option[] = [
   { value: 'variation', label: 'Variação preço' },
 ];
 
-/** How long the new price should apply. The values are hours. */
+/** How long the new price should apply, in hours. */
 export const OPTIONS_PRICE_VALIDTY: Option[] = ['24', '48', '72'].map((hours) => ({
   value: hours,
   label: `${hours} horas`,

@@ -2,10 +2,9 @@ import { type Question, questionsOf } from '../motives/motives';
 import { findExpiryProblem } from './find-expiry-problem';
 import type { TypedRequest } from './typed-request';
 
-/** Whether the products of a section have an expiry date. Fruit and vegetables have none. */
+/** Fruit and vegetables have no expiry date. */
 export const hasExpiry = (section: string | undefined): boolean => section !== 'HORTIFRUTI';
 
-/** Whether a question of the motive has all its answers. */
 function isAnswered(
   question: Question,
   typed: TypedRequest,
@@ -31,7 +30,7 @@ function isAnswered(
 }
 
 /**
- * Whether the request can be sent: with a motive, a price and an answer to each question of the motive.
+ * Whether there are a motive, a price and an answer to each question of the motive.
  *
  * @param section the product's section
  */

@@ -3,9 +3,9 @@ import type { Option } from '../motives/options';
 import type { TypedRequest } from './typed-request';
 
 /**
- * Changes the motive. Answers stay for when the user changes it back: only those to its own questions are sent. But if the
- * new motive also asks where a wrong price is shown and of what type it is, the places and types that its own lists don't
- * have are dropped. The expiry date is always dropped, since each motive has its own rule for it.
+ * Changes the motive. Answers stay for when the user changes it back: only those to its own questions are sent. But if
+ * the new motive also asks where a wrong price is shown and of what type it is, places and types that its own lists
+ * lack are dropped. The expiry date is always dropped, since each motive has its own rule for it.
  */
 export function chooseMotive(
   typed: TypedRequest,

@@ -6,7 +6,7 @@ import type { TypedRequest } from './typed-request';
 /** With fewer days left, the validity brigade takes care of the product. */
 const BRIGADE_DAYS = 35;
 
-/** Why a product gets no other price because of its expiry date; `undefined` when the date is no obstacle. */
+/** Why a product's expiry date allows no other price; `undefined` when it does. */
 export function findExpiryProblem(
   { productValidity, motive }: Pick<TypedRequest, 'productValidity' | 'motive'>,
   today: Date,

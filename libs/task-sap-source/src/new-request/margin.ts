@@ -3,8 +3,8 @@ import { parseNumber } from '@mobile/platform';
 type Price = string | undefined;
 
 /**
- * Rounds to two decimals, halves away from zero. Some halves are stored as a little less, such as 1.005: they are
- * rounded up as well.
+ * Rounds to two decimals, halves away from zero. Halves that are stored as a little less, such as 1.005, are rounded up
+ * as well.
  */
 function roundToCents(value: number): string | undefined {
   if (!Number.isFinite(value)) return undefined;
@@ -12,15 +12,15 @@ function roundToCents(value: number): string | undefined {
   return ((Math.sign(value) * cents) / 100).toFixed(2);
 }
 
-/** The price as a number; `NaN` when it isn't known. */
+/** `NaN` when the price isn't known. */
 const parseOrNaN = (price: Price): number => parseNumber(price) ?? Number.NaN;
 
-/** The margin in percent of the price; `undefined` when a price isn't known or the selling price is 0. */
+/** In percent of the price; `undefined` when a price isn't known or the selling price is 0. */
 export function marginPercent(pmz: Price, price: Price): string | undefined {
   return roundToCents((1 - parseOrNaN(pmz) / parseOrNaN(price)) * 100);
 }
 
-/** The margin in reais; `undefined` when a price isn't known or the selling price is 0. */
+/** In reais; `undefined` when a price isn't known or the selling price is 0. */
 export function marginValue(pmz: Price, price: Price): string | undefined {
   return parseOrNaN(price) === 0 ? undefined : roundToCents(parseOrNaN(price) - parseOrNaN(pmz));
 }

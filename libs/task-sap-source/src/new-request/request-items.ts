@@ -3,13 +3,12 @@ import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
 
-/** The part of a request that comes from the form's questions; `send_task` (`send-task.ts`) adds the others. */
+/** The part of a request that comes from the form's questions; `send_task` adds the others. */
 type RequestItems = Omit<
   ITaskCustomData['sap'],
   'origin' | 'task_asv_id' | 'task_lp_id' | 'pricePDV' | 'comments' | 'picture'
 >;
 
-/** The answers to one question, in the request's own fields. */
 function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
     case 'wrong offer': {
@@ -36,9 +35,7 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   }
 }
 
-/**
- * The request as the service takes it. It has only answers to the motive's questions, not those typed for another one.
- */
+/** The request as the service takes it, without answers typed for another motive. */
 export const requestItems = (typed: TypedRequest, pmz: string | undefined): RequestItems => ({
   motive_type: typed.motive,
   proposed_price: Number(typed.suggestedPrice),

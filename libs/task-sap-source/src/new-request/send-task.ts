@@ -34,27 +34,27 @@ interface NewRequest {
   request_items: ReturnType<typeof requestItems>;
   originTasksId: OriginTasks;
   /**
-   * Uploads the photo, unless an earlier try has, and gives its name: an empty text without a photo. After a failure the
-   * user is told, and the result is `undefined`.
+   * Uploads the photo, unless an earlier try has, and gives its name: an empty text without a photo. After a failure
+   * the user is told, and the result is `undefined`.
    */
   storePhoto(): Promise<string | undefined>;
 }
 
 /**
- * The product has an open request already. It may be this very one: when the line breaks, Android's web view sends a
- * call again by itself, and the app gets only the second answer.
+ * The product has an open request. It may be this very one: when the line breaks, Android's web view sends a call again
+ * by itself, and the app gets only the second answer.
  */
 class OpenRequestError extends UnknownOutcomeError {}
 
-/** The requests for this product that got no answer. */
+/** This product's requests that got no answer. */
 const pendingRequests = ({ store, product: { sku, ean } }: NewRequest) =>
   storedPendingWrites({ storeId: store?.id ?? '', subject: `price change ${sku || ean}` });
 
-/** Creates the request once. If an earlier try got no answer, the user's open requests are searched for it first. */
+/** Creates the request once. If an earlier try got no answer, the user's open requests are first searched for it. */
 async function createRequest(request: NewRequest, picture: string): Promise<IPriceChange> {
   const { product, dizezuvu, store, comment, request_items, originTasksId } = request;
   const pendingWrites = pendingRequests(request);
-  // The margin isn't part of the key: after a restart the product may have other figures, and with them another margin.
+  // The key lacks the margin: after a restart the product may have other figures, and with them another margin.
   const retryKey = JSON.stringify([
     comment,
     picture,
@@ -65,7 +65,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
   return write<IPriceChange, { since: string }>({
     retryKey,
     pendingWrites,
-    // The present moment in store time, like `created_at`.
+    // In store time, like `created_at`.
     note: () => ({ since: clock.today().toISOString() }),
     hasConflict: {
       skippedBecause: 'The service refuses a second open request, and the user is told',
@@ -83,7 +83,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
       const result = await raiseTask({ kind: 'sap', product, data, store });
       if (result.raised === 'open') throw new OpenRequestError(result.message);
       if (result.raised === 'refused') throw new Error(result.message);
-      // There was no answer, a failure, or an answer without the request: the service may have it.
+      // After no answer, a failure, or an answer without the request, the service may have it.
       if (result.raised !== 'created' || !result.data)
         throw new UnknownOutcomeError(result.message);
       return result.data;
@@ -91,7 +91,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
     async findSent({ since }, readFrom) {
       const answer = await readFrom(TasksClient).findTasksByQuery<IPriceChange>({
         type: 'sap',
-        // Only open ones: a request that was answered meanwhile may be an older one.
+        // Only open ones: a request answered meanwhile may be an older one.
         state: 'PENDING',
         store: store?.id,
         sku: String(product.sku),
@@ -106,7 +106,7 @@ async function createRequest(request: NewRequest, picture: string): Promise<IPri
 /** The service lists a new request a moment after it was made. */
 const LISTING_DELAY_MS = 1000;
 
-/** Uploads the photo, sends the request, and tells the user how it went. Gives whether it was sent. */
+/** Tells the user how it went. Gives whether the request was sent. */
 export async function send_task(request: NewRequest): Promise<boolean> {
   try {
     const isSent = await withOverlay('Enviando...', async () => {

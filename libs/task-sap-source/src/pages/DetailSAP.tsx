@@ -3,7 +3,7 @@ import { useProfile } from '@mobile/my-profile-source';
 import SAPComponentDetail from '../components/SAPComponentDetail';
 import type { IPriceChange } from '../price-change';
 
-/** The page of the request that was chosen from the list. */
+/** The page of the request chosen from the list. */
 export function DetailSAP() {
   const { store } = useProfile();
   const { sapData } = useRouteState<{ data?: { sapData?: IPriceChange } }>()?.data ?? {};

@@ -15,7 +15,7 @@ const rowProps = (request: IPriceChange) => ({
   states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
 });
 
-/** Lists the store's requests, and begins a new one with a scan. */
+/** Lists the store's requests. A scan begins a new one. */
 export function Home() {
   const { store } = useProfile();
   const { push } = useNavigation();

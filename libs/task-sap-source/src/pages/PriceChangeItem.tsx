@@ -3,18 +3,17 @@ import { type IProductFound, useTillPrice } from '@mobile/material-consult-sourc
 import { XPage } from '@team_tovi/kelpa';
 import { RequestForm } from './form/RequestForm';
 
-/** What the page before hands over. */
 interface RouteData extends Partial<IProductFound> {
-  /** The id of the alert or the clearance that led here. */
+  /** The id of the alert or clearance that led here. */
   asv_id?: string;
   lp_id?: string;
 }
 
-/** Opens the form for a product that comes from a scan, the product consult or a closed task. */
+/** Opens the form for a product from a scan, the product consult or a closed task. */
 export function PriceChangeItem() {
   const opened = useRouteState<{ data?: RouteData }>()?.data ?? {};
   const { product, asv_id, lp_id } = opened;
-  // The tills may answer later than the product was found.
+  // The tills may answer after the product was found.
   const { dizezuvu } = useTillPrice(opened);
   useGoBackIfMissing(product);
   if (!product) return <XPage />;

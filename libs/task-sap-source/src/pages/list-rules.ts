@@ -1,7 +1,7 @@
 import type { RequestRules } from '@mobile/feature-kit';
 import type { IPriceChange } from '../price-change';
 
-/** The tabs of the list, and how it is searched. Requests that were cancelled or discarded are on neither tab. */
+/** Cancelled or discarded requests are on neither tab. */
 export const LIST_RULES: RequestRules<IPriceChange> = {
   tabs: [
     { key: 'PENDING', label: 'Em curso', has: ({ state }) => state === 'PENDING' },

@@ -20,11 +20,10 @@ interface ConfirmModalProps {
   close(): void;
 }
 
-/** Shows the request once more, and asks whether to send it. */
 export function ConfirmModal({ visible, product, typed, confirm, close }: ConfirmModalProps) {
   // The PMZ only matters for the margin, which isn't shown here.
   const { price_validity, proposed_price } = requestItems(typed, product.pricePmz);
-  // A quantity that was typed for another motive doesn't count.
+  // A quantity typed for another motive doesn't count.
   const hasSurplus = questionsOf(typed.motive).some(({ asks }) => asks === 'surplus stock');
   const surplus = hasSurplus ? (typed.qtdExcedente ?? 0) : 0;
   return (

@@ -13,7 +13,7 @@ interface MarginFactsProps {
 /** The product's margin and stock, for users who manage prices. Others see only the motive. */
 export function MarginFacts({ product, motive, isManager }: MarginFactsProps) {
   const { pricePmz, priceCurrent, stockDaysCurrent } = product;
-  // Both margins are texts, such as "0.00", or `undefined` if unknown.
+  // Texts such as "0.00", or `undefined` if unknown.
   const percent = marginPercent(pricePmz, priceCurrent);
   const value = marginValue(pricePmz, priceCurrent);
   const rules = rulesOf(motive);

@@ -4,7 +4,6 @@ import type { TypedRequest } from '../../new-request/typed-request';
 import { PriceFields } from './PriceFields';
 import { QuestionFields } from './QuestionFields';
 
-/** What all parts of the form get. */
 export interface FieldsProps {
   typed: TypedRequest;
   change(part: Partial<TypedRequest>): void;
@@ -12,7 +11,7 @@ export interface FieldsProps {
   isManager: boolean;
 }
 
-/** The fields of the chosen motive, with the price in their midst. */
+/** The chosen motive's fields, with the price in their midst. */
 export function MotiveFields(props: FieldsProps) {
   const rules = rulesOf(props.typed.motive);
   if (!rules) return null;

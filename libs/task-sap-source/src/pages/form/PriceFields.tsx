@@ -16,7 +16,7 @@ function lacksReais({ target, nativeEvent }: ChangeEvent<HTMLInputElement>): boo
   return !isTyped && /^\D*[.,]\d/.test(target.value);
 }
 
-/** The field for the new price, with the margin that results. */
+/** The new price, with the margin that results. */
 export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
   const { typed, change, product, isManager, isCorrection } = props;
   const price = typed.suggestedPrice;
@@ -33,7 +33,7 @@ export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
       />
       {isManager && (
         <XTextField
-          // For figures. The kit has no type of its own for percentages.
+          // For figures: the kit has no type for percentages.
           type="currency"
           label="Margem nova"
           disabled

@@ -3,7 +3,6 @@ import { capitalize, HeaderProduct, type IProduct } from '@mobile/ondra-br-commo
 import { FigureCards, TASK_KINDS, textTags } from '@mobile/task-kind';
 import { productFigures } from './product-figures';
 
-/** The header of the form, with the product. */
 export const ProductHeader = ({ product }: { product: IProduct }) => (
   <HeaderProduct
     onBack={useGoBack()}

@@ -6,7 +6,6 @@ import type { FieldsProps } from './MotiveFields';
 import { SurplusFields } from './SurplusFields';
 import { WrongPriceType } from './WrongPriceType';
 
-/** The fields of one question. */
 export function QuestionFields({ question, ...props }: FieldsProps & { question: Question }) {
   const { typed, change, isManager } = props;
   switch (question.asks) {

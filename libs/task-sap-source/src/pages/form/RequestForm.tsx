@@ -33,13 +33,13 @@ import { ProductHeader } from './ProductHeader';
 
 interface RequestFormProps {
   product: IProduct;
-  /** What the tills charge for it. */
+  /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
   /** The tasks that led here, which the request names. */
   originTasksId: OriginTasks;
 }
 
-/** The form for a new request: asks for the motive, then for all that the motive needs, and sends it. */
+/** Asks for the motive, then for all that it needs, and sends the request. */
 export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormProps) {
   const { store, hasPermByName } = useProfile();
   const isManager = hasPermByName(PERMISSIONS.PRICE_CHANGE_REQUEST_MANAGEMENT);
@@ -77,11 +77,11 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
     leave();
   }
 
-  // While the user takes a photo, the camera takes the place of the form.
+  // While the user takes a photo, the camera replaces the form.
   if (photo.camera) return photo.camera;
   const { motive } = typed;
   const isPhotoLoading = photo.uploader.files.length > 0 && !photo.isReady;
-  // Some sections have products without an expiry date, which the form then doesn't need.
+  // Products of some sections have no expiry date, so the form doesn't need one.
   const isComplete = canSend(typed, sectionValue, clock.now());
   return (
     <XPage>

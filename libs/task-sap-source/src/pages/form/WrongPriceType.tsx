@@ -11,7 +11,6 @@ interface WrongPriceTypeProps extends Pick<FieldsProps, 'typed' | 'change'> {
 /** Asks which kind of price is wrong. The choice applies once the dialog is confirmed. */
 export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) {
   const { selectedWhatIsWrong, otherWhatIsWrong } = typed;
-  /** The choice in the open dialog. */
   const [draft, setDraft] = useState<{ choice: string; text: string }>();
   const { choice = '', text = '' } = draft ?? {};
   const isOther = choice === OTHER;
@@ -28,7 +27,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
         visible={draft !== undefined}
         size="auto"
         title="Tipo de preço errado"
-        // The text stays as users know it, though only one option can be chosen.
+        // The text stays, though only one option can be chosen.
         subtitle="Selecione uma ou mais opções"
         actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isUnchanged }]}
         onActionClick={() => {

@@ -1,7 +1,6 @@
 import { type IProduct, number2Currency } from '@mobile/ondra-br-common-components';
 import { formatQuantity, parseNumber } from '@mobile/platform';
 
-/** The product's present price and stock, as figures to show. */
 export function productFigures(product: IProduct) {
   const { priceCurrent, stockInventory, weightVariable, saleUnit: unit } = product;
   return [
