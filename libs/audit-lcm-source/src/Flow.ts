@@ -1,2 +1,2 @@
-/** The pages of this module. They are loaded when the user first opens one. */
+/** The pages of this module, loaded when the user first opens one. */
 export { Flow as default } from './contexts/LCMProvider';

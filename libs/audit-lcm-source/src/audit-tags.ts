@@ -2,13 +2,12 @@ import { ELCMPriceType, type IStateTag } from '@mobile/ondra-br-common-component
 import { hasPriceType } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
-/** What a look-up of the product has told. Lists look nothing up, and go by the audit's own `is_inactive`. */
+/** From a look-up of the product. Lists look nothing up, and go by the audit's own `is_inactive`. */
 interface ProductFacts {
   isInactive?: boolean;
   stock?: number;
 }
 
-/** The tags of an audit's product. */
 export function auditTags(
   task: IPriceAudit,
   { isInactive, stock }: ProductFacts = {},

@@ -2,13 +2,13 @@ import type { IStore } from '@mobile/ondra-br-common-components';
 import { hasStockAndLabelTasks, LABEL_BY_HAND_TEXT } from '@mobile/task-kind';
 import type { IPriceAudit } from './price-audit';
 
-/** What the user has answered. A question without an answer is absent. */
+/** A question without an answer is absent. */
 export interface Answers {
   needsRestocking?: boolean;
   isLabelRight?: boolean;
 }
 
-/** Notes an answer. Tapping the same one a second time takes it back. */
+/** Tapping the same answer a second time takes it back. */
 export const toggleAnswer = (answers: Answers, key: keyof Answers, value: boolean): Answers => ({
   ...answers,
   [key]: answers[key] === value ? undefined : value,
@@ -27,20 +27,20 @@ function nextSteps({ needsRestocking, isLabelRight }: Answers, store?: Format) {
   return { tasks: tasks.join(' e '), byHand: isByHand ? [LABEL_BY_HAND_TEXT] : [] };
 }
 
-/** Tells below the questions what the answers so far lead to. */
+/** Stands below the questions. */
 export function describeNextSteps(answers: Answers, store?: Format): string {
   const { tasks, byHand } = nextSteps(answers, store);
   return [...(tasks ? [`Será criada a tarefa de ${tasks}`] : []), ...byHand].join('. ');
 }
 
-/** Tells in the last dialog what closing the audit leads to. */
+/** Stands in the last dialog. */
 export function confirmationText(answers: Answers, store?: Format): string {
   const { tasks, byHand } = nextSteps(answers, store);
   const end = tasks ? `será criado um alerta de ${tasks}` : 'o alerta será finalizado';
   return `${[`Ao confirmar ${end}`, ...byHand].join('. ')}.`;
 }
 
-/** The audit with its answers, ready to be closed; `undefined` while a question is open. */
+/** The audit with its answers; `undefined` while a question is open. */
 export function auditWithAnswers(
   task: IPriceAudit,
   { needsRestocking, isLabelRight }: Answers,

@@ -5,12 +5,12 @@ import { type IPriceAudit, mainPrices } from './price-audit';
 
 const asText = (value?: number | null): string | undefined => value?.toString();
 
-/** The audit's product, as a new task wants it. Any day in `promotionEndDate` marks the task as one of an offer. */
+/** The product for a new task. Any day in `promotionEndDate` marks the task as one of an offer. */
 function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
   return {
     ...followUpProduct(task),
     storeCode: task.store,
-    // The audit shows no sales curve, and neither do its follow-ups.
+    // Like the audit, its follow-ups show no sales curve.
     curve: undefined,
     stockInventory: product?.stockInventory ?? asText(task.stock),
     promotionEndDate: task.is_promo ? formatErpDay(clock.now()) : undefined,

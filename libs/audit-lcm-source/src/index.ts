@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Audits after a change of price, as a kind of task. The task summary shows its page and tags, too. */
+/** Audits after a change of price (`lcm`). The task summary shows their page and tags, too. */
 const priceChangeAudit = createModule({
   path: '/audit/lcm',
   load: () => import('./Flow'),

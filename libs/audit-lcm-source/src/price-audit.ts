@@ -3,7 +3,7 @@ import { hasPriceType } from '@mobile/task-kind';
 
 type Price = number | null | undefined;
 
-/** A task to check a shelf after the tills have got new prices for its product. */
+/** A shelf is to be checked after the tills have got new prices for its product. */
 export interface IPriceAudit extends ITask {
   /** The kinds of price that have changed: codes of `ELCMPriceType`. */
   price_types?: (number | string)[];
@@ -13,9 +13,8 @@ export interface IPriceAudit extends ITask {
   price_pdv_apd_new?: Price;
   price_pdv_club_old?: Price;
   price_pdv_club_new?: Price;
-  /** The product has an offer. */
   is_promo?: boolean;
-  /** Whether the product was inactive when the audit was raised. */
+  /** As it was when the audit was raised. */
   is_inactive?: boolean;
   is_OF3?: boolean;
   /** The user's answers. They stand here even if no task was raised, because one was open or the store gets none. */
@@ -25,7 +24,7 @@ export interface IPriceAudit extends ITask {
   is_label_wright?: boolean;
 }
 
-/** The old and new price that stand for the audit: the normal one, else that for quantities (APD), else the club's. */
+/** The prices that stand for the audit: the normal one, else that for quantities (APD), else the club's. */
 export const mainPrices = (task: IPriceAudit) => ({
   old: task.price_pdv_current_old ?? task.price_pdv_apd_old ?? task.price_pdv_club_old ?? undefined,
   new: task.price_pdv_current_new ?? task.price_pdv_apd_new ?? task.price_pdv_club_new ?? undefined,
@@ -37,7 +36,7 @@ export interface ChangedPrice {
   new: Price;
 }
 
-/** The prices that have changed. If it is only VORN35, which has no price here, the club's takes its place. */
+/** If only VORN35 has changed, which has no price here, the club's takes its place. */
 export function changedPrices(task: IPriceAudit): ChangedPrice[] {
   const prices = [
     {

@@ -5,9 +5,8 @@ import { Product } from './pages/Product';
 import { SelectType } from './pages/SelectType';
 
 /**
- * Audits of shelf prices. The user scans a shelf tag or a product. The app compares the price on the tag with the one
- * that the tills take, records the result, and shows the product. From there the user can ask for a new label or for
- * goods.
+ * Audits of shelf prices. The user scans a shelf tag or a product. The app compares the tag's price with the one that
+ * the tills take, records the result, and shows the product, for which the user can ask for a new label or for goods.
  */
 export default createFlow({
   path: '/tools/price-audit',

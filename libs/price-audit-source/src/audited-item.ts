@@ -11,7 +11,7 @@ import { auditedPrices } from './audited-prices';
 const asText = (value?: string | number | null) => (value ? String(value) : '');
 const SKU_DIGITS = 18;
 
-/** Whether the list has this product: by its bar code, or by its number if neither side has a bar code. */
+/** Compares bar codes, or the products' numbers if neither side has a bar code. */
 export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolean =>
   items.some(({ product }) =>
     ean || product.EAN11 ? isSameCode(product.EAN11, ean) : isSameCode(product.MATNR, sku),

@@ -12,7 +12,7 @@ export const erpPrice = ({ priceCurrent }: Partial<IProduct>): number =>
 
 /**
  * Compares the price at the shelf (`OLD`) with the one that the tills take (`CURRENT`; the ERP's if they have none). If
- * the product was scanned without its tag, the ERP's price is recorded as both, and compared with that of the tills.
+ * the product was scanned without its tag, the ERP's price is recorded as both, and compared with the tills'.
  *
  * @param dizezuvu what the tills say about the product
  * @param tagPrice the price on the shelf tag; empty without a tag

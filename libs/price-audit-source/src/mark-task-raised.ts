@@ -3,7 +3,7 @@ import type { RaisableKind } from '@mobile/material-consult-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 
-/** The mark of each kind of task. The service has none for a stock adjustment (`ae`). */
+/** The service has no mark for a stock adjustment (`ae`). */
 const MARKS = { ae: undefined, ee: 'TASK_EE', rg: 'TASK_RG', av: 'TASK_AV' } as const;
 
 /** Marks an audited item: a task was raised from it. If that fails, only the mark is missing, so nobody is told. */

@@ -8,10 +8,10 @@ import {
 import { clock } from '@mobile/platform';
 import { isAudited } from './audited-item';
 
-/** Milliseconds by which the clocks of the device and the service may differ. */
+/** By how much the clocks of the device and the service may differ. */
 const CLOCK_TOLERANCE_MS = 5 * 60_000;
 
-/** The item in the service's answer. Some answers only say that it was recorded. */
+/** Some answers only say that the item was recorded. */
 const parseItem = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
   item?._id && item.product ? (item as IAuditedItem) : undefined;
 
@@ -19,7 +19,7 @@ const parseItem = (item?: Partial<IAuditedItem>): IAuditedItem | undefined =>
  * Records an audited product once. If no answer comes, the service's list tells whether it has arrived. Gives the
  * recorded item, or `undefined` when the service only says that it has it.
  *
- * @param options `isKnownToBeNew`: the list of audited items was loaded, and the product wasn't in it
+ * @param options `isKnownToBeNew`: the list of audited items was loaded, and lacked the product
  */
 export const recordItem = (
   item: IAuditedItemInput,

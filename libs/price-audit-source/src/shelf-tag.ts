@@ -4,8 +4,8 @@ import { getProductCodeFromPriceTag } from '@mobile/ondra-br-common-components';
 const TAG_DIGITS = 19;
 
 /**
- * Reads product and price from the code of a shelf tag. A shorter code is the product's own and has no price. A longer
- * one may have an additional 0 in front.
+ * A code shorter than a shelf tag's is the product's own and has no price. A longer one may have an additional 0 in
+ * front.
  * @returns `priceTag` is the price in reais, such as "12.9"; empty without a price
  */
 export function readShelfTag(code: string): { ean: string; priceTag: string } {

@@ -11,13 +11,12 @@ import { recordItem } from './record-item';
 import { PRODUCT_PAGE } from './routes';
 import { readShelfTag } from './shelf-tag';
 
-/** What was scanned. */
 interface ScannedCode {
   code: string;
   type: 'ean' | 'sku';
   /** The price on the shelf tag; empty without a tag. */
   tagPrice: string;
-  /** How the scan is called in the analytics. */
+  /** The scan's name in the analytics. */
   event: string;
 }
 

@@ -1,7 +1,7 @@
 import type { Fact } from '@mobile/task-kind';
 import type { IExpiredGoods } from './expired-goods';
 
-/** Where and by whom the sale was stopped. No facts if the till didn't tell. */
+/** Where and by whom the sale was stopped, if the till told. */
 export function getCheckoutFacts({ checkout_meta: sale }: IExpiredGoods): Fact[] {
   if (!sale) return [];
   const { ticket, cashier, authorized } = sale;

@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Alerts about expired goods that a till has stopped, as a kind of task. */
+/** Alerts about expired goods that a till has stopped (`amv`). */
 const expiredGoodsModule = createModule({
   path: '/task/amv',
   load: () => import('./Flow'),

@@ -1,7 +1,7 @@
 import { OWN_MOTIVE } from '@mobile/task-kind';
 import type { IExpiredGoods } from './expired-goods';
 
-/** What the user has answered so far. Lies on the device until the alert is closed. */
+/** What the user has answered. Lies on the device until the alert is closed. */
 export interface Removal {
   wasRemoved?: boolean;
   quantity: number;
@@ -17,12 +17,12 @@ export type MovementStatus = 'created' | 'unknown' | undefined;
 
 export const UNANSWERED: Removal = { quantity: 0, justification: '', asksRestocking: false };
 
-/** How many characters a reason needs. */
+/** In characters. */
 export const MIN_REASON_LENGTH = 4;
 
 /**
- * The answer after a tap on "Sim" or "Não". A second tap on the same button takes the answer back. A yes begins with
- * the quantity that the ERP has written off, and taking the yes back leaves the quantity as it is. A no sets it to 0.
+ * The answer after a tap on "Sim" or "Não". A second tap on the same button takes it back. A yes begins with the
+ * quantity that the ERP has written off, and taking the yes back leaves the quantity as it is. A no sets it to 0.
  */
 export function toggleWasRemoved(
   removal: Removal,
@@ -53,7 +53,6 @@ export function isComplete(
     : wasRemoved === false && justification.length >= MIN_REASON_LENGTH;
 }
 
-/** The alert with the answer in it. */
 export const withRemoval = (
   task: IExpiredGoods,
   removal: Removal,

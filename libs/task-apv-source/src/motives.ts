@@ -10,10 +10,9 @@ export const APV_MOTIVE_LIST = [
   ONLY_IN_STORE,
 ];
 
-/** The origin of alerts about sales in the store. Those of online orders have other ones. */
+/** Alerts about online orders have other origins. */
 const SOLD_IN_STORE = 'APV';
 
-/** The reasons to choose from, by the origin of the alert. */
 export const getMotives = (origin?: string): string[] =>
   origin === SOLD_IN_STORE
     ? APV_MOTIVE_LIST

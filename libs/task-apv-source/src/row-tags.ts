@@ -7,7 +7,7 @@ const CHANNELS: Record<string, IStateTag> = {
   FRC: { text: 'Uber', status: 'black' },
 };
 
-/** Tags of an alert in its list: whether the product is sold out, and the online channel that missed it. */
+/** Whether the product is sold out, and the online channel that missed it. */
 export function getRowTags({ stock, origin = '' }: ILostSale): IStateTag[] {
   const channel = CHANNELS[origin];
   return [...soldOutTag(stock), ...(channel ? [channel] : [])];

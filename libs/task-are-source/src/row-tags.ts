@@ -2,7 +2,6 @@ import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { soldOutTag } from '@mobile/task-kind';
 import type { IRupture } from './rupture';
 
-/** Tags of an alert in its list. */
 export const getRowTags = ({ is_product_replaced, stock }: IRupture): IStateTag[] => [
   is_product_replaced
     ? { text: 'Item Substituído', status: 'orange' }

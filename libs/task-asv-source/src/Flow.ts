@@ -1,2 +1,2 @@
-/** The pages for alerts about products without sales. They are loaded when the user opens the first one. */
+/** The pages for alerts about products without sales, loaded when the user opens the first one. */
 export { Flow as default } from './contexts/ASVProvider';

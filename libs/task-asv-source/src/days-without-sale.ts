@@ -1,10 +1,10 @@
 import { clock, daysUntil, toStoreTime } from '@mobile/platform';
 import type { IWithoutSale } from './without-sale';
 
-/** The days that the alert tells if nobody knows the last sale. It is raised after 45 days without any sale. */
+/** Counts if nobody knows the last sale: the alert is raised after 45 days without any. */
 const DAYS_IF_UNKNOWN = 45;
 
-/** Days from the last sale to the day on which the alert was raised. */
+/** From the last sale to the day on which the alert was raised. */
 export function countDaysWithoutSale({ last_sale_date, created_at }: IWithoutSale): number {
   const lastSale = new Date(last_sale_date ?? '');
   if (Number.isNaN(lastSale.getTime())) return DAYS_IF_UNKNOWN;

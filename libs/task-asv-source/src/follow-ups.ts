@@ -16,13 +16,12 @@ const OPTIONS: FollowUpOption[] = [
   { value: 'ee', label: 'Emissão de etiqueta', isOffered: hasStockAndLabelTasks },
 ];
 
-/** What the user can ask for in this store. */
 export const getFollowUpOptions = (store?: Partial<IStore>): FollowUpOption[] =>
   OPTIONS.filter(({ isOffered }) => isOffered(store));
 
 /**
- * What else follows, as the end of "Será solicitado o reabastecimento da gôndola…". Labels follow, too, but the
- * sentence has no words for them.
+ * The end of "Será solicitado o reabastecimento da gôndola…". Labels follow, too, but the sentence has no words for
+ * them.
  */
 export function getFollowUpsText(codes: FollowUpCode[]): string {
   const [adjustment, price] = [codes.includes('ae'), codes.includes('sap')];

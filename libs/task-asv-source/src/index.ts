@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Alerts about products without sales (`asv`). The summary of tasks shows their screen and tags, too. */
+/** Alerts about products without sales (`asv`). The task summary shows their screen and tags, too. */
 const withoutSaleModule = createModule({
   path: '/task/asv',
   load: () => import('./Flow'),

@@ -11,6 +11,5 @@ export const ASV_MOTIVE_LIST = [
   'Estoque virtual',
 ];
 
-/** The reasons to choose from, by the origin of the alert. */
 export const getMotives = (origin?: string): string[] =>
   origin === 'ASV' ? ASV_MOTIVE_LIST : ASV_MOTIVE_LIST.filter((motive) => motive !== ONLY_FOR_ASV);

@@ -1,7 +1,7 @@
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { parseNumber } from '@mobile/platform';
 
-/** Tags for a product without stock. Missing stock counts as none. A stock below 0 has a tag of its own. */
+/** A missing stock counts as 0. A stock below 0 has a tag of its own. */
 export function getStockTags(stock: string | number | null | undefined): IStateTag[] {
   const amount = parseNumber(stock ?? 0);
   if (amount === 0) return [{ text: 'Sem estoque', state: 'error' }];

@@ -2,7 +2,6 @@ import type { ITask } from '@mobile/ondra-br-common-components';
 
 /** An alert: nobody has bought the product for some days. */
 export interface IWithoutSale extends ITask {
-  /** The day of the last sale. */
   last_sale_date?: string;
   /** When goods last came in, as far as the alert knows. */
   last_product_replacement_date?: string;

@@ -1,2 +1,2 @@
-/** The pages for alerts about expiry dates. They are loaded when the user opens the first one. */
+/** The pages for alerts about expiry dates, loaded when the user opens the first one. */
 export { Flow as default } from './contexts/AVProvider';

@@ -9,7 +9,7 @@ import {
 import type { Fact } from '@mobile/task-kind';
 import type { IValidityAlert } from './validity-alert';
 
-/** Only SAP keeps brigades: counts of the units of a product that have the same expiry date. */
+/** Only SAP keeps brigades: counts of a product's units with the same expiry date. */
 export const keepsBrigades = (store?: Partial<IStore>): boolean => store?.erp === 'sap';
 
 /** The day of the product's last brigade, if there is a date that can be read. */
@@ -18,8 +18,8 @@ export function getBrigadeDate(task: IValidityAlert, product?: IProduct): string
 }
 
 /**
- * The rows about the last brigade. The product has its present figures. Where they are missing, those from the time of
- * the alert are shown.
+ * About the last brigade. The product has its present figures. Where they are missing, those from the time of the alert
+ * are shown.
  */
 export function getBrigadeFacts(
   task: IValidityAlert,

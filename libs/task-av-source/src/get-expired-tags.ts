@@ -2,6 +2,6 @@ import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { isExpired } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
-/** The tag of a product that has to leave the shelf. */
+/** For a product that has to leave the shelf. */
 export const getExpiredTags = (task: IValidityAlert): IStateTag[] =>
   isExpired(task) ? [{ text: 'Produto Vencido', state: 'error' }] : [];

@@ -2,11 +2,11 @@ import { OWN_MOTIVE } from '@mobile/task-kind';
 import { isExpired } from './validity';
 import type { IValidityAlert } from './validity-alert';
 
-/** What the user has answered so far. The device keeps it until the alert is closed. */
+/** What the user has answered. The device keeps it until the alert is closed. */
 export interface ShelfCheck {
   isOnShelf?: boolean;
   justification: string;
-  /** How many units on the shelf have the expiry date of the alert. */
+  /** How many units on the shelf have the alert's expiry date. */
   quantity: number;
 }
 
@@ -19,22 +19,22 @@ export interface SentBrigade {
 
 export const UNANSWERED: ShelfCheck = { justification: '', quantity: 0 };
 
-/** How many characters a reason needs. */
+/** In characters. */
 export const MIN_REASON_LENGTH = 4;
 
-/** Whether the alert can be closed. If an expired product is still on the shelf, the user has to say why. */
+/** If an expired product is still on the shelf, the user has to say why. */
 export const isComplete = (task: IValidityAlert, { isOnShelf, justification }: ShelfCheck) =>
   isOnShelf !== undefined &&
   (!isOnShelf || !isExpired(task) || justification.length >= MIN_REASON_LENGTH);
 
-/** The alert with the answer in it. The quantity isn't: it goes to the ERP. */
+/** The alert with the answer, but without the quantity, which goes to the ERP. */
 export function withShelfCheck(
   task: IValidityAlert,
   check: ShelfCheck,
   brigade?: SentBrigade,
 ): IValidityAlert {
   const validity_expired = isExpired(task);
-  // A reason that was typed before the answer was corrected no longer counts.
+  // A reason typed before the answer was corrected no longer counts.
   const justification = check.isOnShelf ? check.justification : '';
   return {
     ...task,

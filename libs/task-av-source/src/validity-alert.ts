@@ -1,6 +1,6 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
-/** An alert: a product of the store expires soon, or has expired. */
+/** A product of the store expires soon, or has expired. */
 export interface IValidityAlert extends ITask {
   /** ISO 8601. The product may be sold until the day before. */
   date_validity?: string;

@@ -16,7 +16,7 @@ interface BrigadeCount {
 
 const withoutHyphens = (day: string) => day.replaceAll('-', '');
 
-/** Writes the count of the units on the shelf into the ERP. Gives the ERP's message, or undefined after a failure. */
+/** Writes the count of units into the ERP. Gives the ERP's message, or undefined after a failure. */
 export async function writeBrigade(counted: BrigadeCount): Promise<string | undefined> {
   const { task, quantity, product, store, userAD } = counted;
   if (!product || !store || !userAD) return undefined;
@@ -39,7 +39,7 @@ export async function writeBrigade(counted: BrigadeCount): Promise<string | unde
     I_REMOVIDO: '', // always empty from this app
   });
   if (message === undefined) return undefined;
-  // The list of the brigade tool on this device is brought up to date without waiting for it.
+  // The brigade tool's list on this device is updated without waiting for it.
   const code = ean
     ? ({ type: 'ean', value: ean } as const)
     : ({ type: 'sku', value: sku } as const);

@@ -1,2 +1,2 @@
-/** The pages for clearance tasks. They are loaded when the user opens the first one. */
+/** The pages for clearance tasks, loaded when the user opens the first one. */
 export { Flow as default } from './contexts/LPProvider';

@@ -11,15 +11,15 @@ const VIEW_TAGS: Partial<Record<TaskStep, IStateTag>> = {
   VIEWED: { text: 'Visualizado', status: 'sky-blue' },
 } satisfies Record<WorkflowStep<'lp'>, IStateTag>;
 
-/** The tag that says whether anybody has looked at the task yet. */
+/** Whether anybody has looked at the task yet. */
 export function getViewTags({ internal_status }: IClearance): IStateTag[] {
   const tag = internal_status && VIEW_TAGS[internal_status];
   return tag ? [tag] : [];
 }
 
 /**
- * The tag of a task that is due today; `undefined` for others, as from `taskExpire`. Products that aren't tasks yet
- * (category "tool") are due on no day.
+ * The tag of a task due today; `undefined` for others, as from `taskExpire`. Products that aren't tasks yet (category
+ * "tool") are due on no day.
  */
 export const getDueTags = (task: IClearance): IStateTag[] | undefined =>
   task.category === 'task' ? taskExpire(task) : undefined;

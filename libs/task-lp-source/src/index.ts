@@ -1,6 +1,6 @@
 import { createModule, lazyComponent } from '@mobile/feature-kit';
 
-/** Clearance tasks (`lp`). The summary of tasks shows their detail screen and tags, too. */
+/** Clearance tasks (`lp`). The task summary shows their detail screen and tags, too. */
 const clearanceModule = createModule({
   path: '/task/lp',
   load: () => import('./Flow'),

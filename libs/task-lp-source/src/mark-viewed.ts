@@ -3,17 +3,16 @@ import { TasksClient } from '@mobile/ondra-br-common-components';
 import { fetchTasks, isOpen, type OpenedTask } from '@mobile/task-kind';
 import type { IClearance } from './clearance';
 
-/** The task as it is once somebody has looked at it. */
 export const asViewed = (task: IClearance): IClearance => ({ ...task, internal_status: 'VIEWED' });
 
 const isNew = ({ internal_status }: IClearance) => internal_status === 'NOT_VIEWED';
 
-/** Seconds within which the mark arrives, or not at all. */
+/** Within this time the mark arrives, or not at all. */
 const TIMEOUT_SECONDS = 5;
 
 /**
  * Tells the service that the task was viewed. The service takes tasks whole: if a colleague finishes the task before
- * this mark arrives, the mark would open it again. So the mark is set on the task as the service has it now, and it
+ * this mark arrives, the mark would open it again. So the mark is set on the task as the service has it now, and
  * arrives soon or not at all.
  */
 async function sendViewed(seen: IClearance): Promise<void> {
@@ -30,7 +29,7 @@ async function sendViewed(seen: IClearance): Promise<void> {
   }).catch(({ message }: Error) => console.error('The task is not marked as viewed: ', message));
 }
 
-/** Marks a task as viewed. The service is told only the first time, and the task can't be closed before it knows. */
+/** The service is told only the first time, and the task can't be closed before it knows. */
 export const markViewed = (task: IClearance): OpenedTask<IClearance> => ({
   task: asViewed(task),
   reported: isNew(task) ? sendViewed(task) : undefined,

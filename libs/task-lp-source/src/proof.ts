@@ -6,7 +6,7 @@ import { getAnswer, getFollowUps, type ShelfAnswers } from './questions';
 export interface TypedProof {
   /** What else was done. */
   action: string;
-  /** How many are on the shelf. Asked for products that are on clearance again. */
+  /** How many are on the shelf. Asked for products on clearance again. */
   shelfQuantity: string;
 }
 

@@ -11,7 +11,7 @@ interface Question {
   /** Its answer stands in the address under this name. */
   code: FollowUpCode;
   label: string;
-  /** What a no leads to, in words. */
+  /** What a no leads to. */
   followUpText: string;
   isOffered?(): boolean;
 }
@@ -29,14 +29,14 @@ const QUESTIONS: Question[] = [
   },
 ];
 
-/** The order in which the dialog names the follow-ups before the task is closed. */
+/** The order of the follow-ups in the dialog that closes the task. */
 const DIALOG_ORDER: FollowUpCode[] = ['ae', 'ee', 'rg', 'sap'];
 
-/** The questions. A build without the form for a new price doesn't ask about the price. */
+/** A build without the form for a new price doesn't ask about the price. */
 export const getQuestions = (): Question[] =>
   QUESTIONS.filter(({ isOffered }) => isOffered?.() ?? true);
 
-/** The answer to one question. Undefined while it is open. */
+/** Undefined while the question is open. */
 export function getAnswer(answers: ShelfAnswers, code: FollowUpCode): boolean | undefined {
   const text = answers.get(code);
   return text === 'true' ? true : text === 'false' ? false : undefined;
@@ -54,7 +54,7 @@ export function withToggledAnswer(
   return next;
 }
 
-/** The follow-ups that the answers lead to: one for each "Não". */
+/** One for each "Não". */
 export const getFollowUps = (answers: ShelfAnswers): FollowUpCode[] =>
   DIALOG_ORDER.filter(
     (code) =>
@@ -62,12 +62,14 @@ export const getFollowUps = (answers: ShelfAnswers): FollowUpCode[] =>
       getQuestions().some((question) => question.code === code),
   );
 
-/** The follow-ups that become a task in this store. In some stores labels are changed by hand; stock adjustments can follow in all. */
+/**
+ * The follow-ups that become a task in this store. In some stores labels are changed by hand; stock adjustments can
+ * follow in all.
+ */
 export const filterRaisable = (
   store: Pick<IStore, 'format_id'> | undefined,
   followUps: FollowUpCode[],
 ): FollowUpCode[] => followUps.filter((code) => code !== 'ee' || hasStockAndLabelTasks(store));
 
-/** The follow-up as the dialog names it. */
 export const getFollowUpText = (code: FollowUpCode): string =>
   QUESTIONS.find((question) => question.code === code)?.followUpText ?? '';

@@ -1,2 +1,2 @@
-/** The pages for restocking tasks. They are loaded when the user opens the first one. */
+/** The pages for restocking tasks, loaded when the user opens the first one. */
 export { Flow as default } from './contexts/RGProvider';

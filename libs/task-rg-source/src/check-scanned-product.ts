@@ -7,13 +7,13 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { isSameCode } from '@mobile/platform';
 
-/** Whether a code stands for the task's product, in whatever package. Tells the user when it doesn't. */
+/** Whether a code stands for the task's product, in whatever package. If not, the user is told. */
 export async function checkScannedProduct(
   task: ITask,
   code: IProductCode,
   { id, erp, material_consult }: Partial<IStore> = {},
 ): Promise<boolean> {
-  // The task's own code needs no look-up: only that of another package does.
+  // Only another package's code needs a look-up.
   if (isSameCode(code.value, task[code.type])) return true;
   const { status, data: product } = await fetchOnce(
     { because: 'The answer only tells whether this is the right product' },

@@ -3,7 +3,7 @@ import { parseNumber } from '@mobile/platform';
 import { isOnPromotion } from '@mobile/task-kind';
 import type { IRestocking } from './restocking';
 
-/** Tags that say why a restocking matters, by the task and by the product as it is now. */
+/** Why a restocking matters, by the task and by the product as it is now. */
 export function getRestockingTags(task: IRestocking, product?: IProduct): IStateTag[] {
   const stock = parseNumber(product?.stockInventory);
   // Half a unit can't be sold.

@@ -25,7 +25,7 @@ interface DecisionsProps {
   close(answered: IPriceAudit): Promise<boolean>;
 }
 
-/** Asks what this shelf needs after the change of price, and closes the audit. */
+/** Asks what the shelf needs after the change of price, and closes the audit. */
 export function Decisions({ task, store, close }: DecisionsProps) {
   const [answers, setAnswers] = useTaskDraft(task, 'audit', NO_ANSWERS);
   const [isConfirming, setConfirming] = useState(false);

@@ -7,7 +7,7 @@ import { PriceRows } from './PriceRows';
 
 /**
  * The page of one audit, also inside of other modules: the product, its old and new prices, and the questions. Unlike
- * the pages of other tasks, it has no sales curve, no figures and no notice that the task ends today.
+ * other tasks' pages, it has no sales curve, no figures and no notice that the task ends today.
  */
 export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
   const { store, selectTask: task, product, finishTask } = props;
@@ -21,7 +21,7 @@ export default function LCMComponentDetail(props: DetailProps<IPriceAudit>) {
         stock,
         unit: task?.unit,
         weightVariable: product?.weightVariable,
-        // Takes the task's own curve away.
+        // Takes away the task's own curve.
         curve: undefined,
       }}
       tags={task && auditTags(task, { isInactive: product?.inactive, stock })}

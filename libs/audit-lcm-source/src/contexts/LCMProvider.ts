@@ -8,9 +8,9 @@ import { FOLLOW_UPS } from '../follow-ups';
 import { type IPriceAudit, mainPrices } from '../price-audit';
 
 /**
- * Audits after a change of price: the tills have a new price, and somebody has to look whether the shelf shows it. All
- * that is special about this kind of task stands here, the rest comes from the engine of the task kinds. The app itself
- * uses `Flow` alone, the other exports are for modules that are built elsewhere.
+ * Audits after a change of price: the tills have a new price, and somebody has to look whether the shelf shows it. What
+ * is special about this kind of task stands here, the rest comes from `createTaskKind`. The app itself uses `Flow`
+ * alone, the other exports are for modules that are built elsewhere.
  */
 export const {
   Flow,
@@ -25,7 +25,7 @@ export const {
   hooks: { useProfile, useTasks },
   filters: [FILTER_GROUPS.brand, FILTER_GROUPS.sector, FILTER_GROUPS.priceType],
   rowProps: (task) => ({
-    // The rows are about prices: what those of other kinds show beside the product is taken away.
+    // The rows are about prices: what other kinds show beside the product is taken away.
     stock: undefined,
     curve: undefined,
     upperStates: undefined,
@@ -33,7 +33,7 @@ export const {
     priceOld: number2Currency(mainPrices(task).old),
     priceCurrent: number2Currency(mainPrices(task).new),
   }),
-  // The product is looked up by its bar code and then by its SKU. If both fail, the user reads why the second one did.
+  // The product is looked up by its bar code, then by its SKU. If both fail, the user reads why the second did.
   productLookup: { reasonFrom: 'sku' },
   Detail: LCMComponentDetail,
   completion: {
@@ -41,7 +41,7 @@ export const {
     closingFields(now) {
       const date = now.toISOString();
       const { cn, name } = UserClient.getUserDetail();
-      // Left out for a user without a name: an e-mail or a login doesn't take its place here.
+      // Left out for a user without a name: an e-mail or a login doesn't replace it here.
       return { updated_at: date, date_closed: date, user_closed: cn || name || undefined };
     },
     successText: () => 'A auditoria foi tratada com sucesso',

@@ -3,7 +3,6 @@ import { useProfile } from '@mobile/my-profile-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 
-/** The audited items of a store, as last loaded. */
 interface AuditedList {
   storeId: string;
   /** `undefined` after a failure. */
@@ -14,7 +13,7 @@ function useAuditState() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
   const [loaded, setLoaded] = useState<AuditedList>();
-  // After a change of the store, the items of the former one no longer count.
+  // After a change of the store, the former one's items no longer count.
   const current = loaded?.storeId === storeId ? loaded : undefined;
   const fetchItems = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, login: string, storeId: string) => {
@@ -29,10 +28,10 @@ function useAuditState() {
   );
 
   return {
-    /** The items that the user has audited in this store, as last loaded. */
+    /** The items that the user has audited in this store. */
     listAudited: current?.list,
     hasFailed: current !== undefined && !current.list,
-    /** Whether the list is still to come. Once the rights are checked, a user without a store has none to wait for. */
+    /** Once the rights are checked, a user without a store has no list to wait for. */
     isLoading: !current && Boolean((storeId && userAD) || !arePermissionsKnown),
     fetchAudit: useCallback(async () => {
       if (userAD && storeId) await fetchItems(userAD, storeId);

@@ -25,7 +25,7 @@ import { useAudit } from '../contexts/AuditProvider';
 import { LOOKUP_PARAMS } from '../lookup-params';
 import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
 
-/** The tags of tasks that were raised from an item. */
+/** For tasks raised from an item. */
 const TASK_TAGS: [keyof IAuditedItem['options'], IStateTag][] = [
   ['TASK_EE', { text: 'Emissão de Etiqueta', status: 'green' }],
   ['TASK_RG', { text: 'Reabastecimento', status: 'orange' }],
@@ -35,9 +35,7 @@ const TASK_TAGS: [keyof IAuditedItem['options'], IStateTag][] = [
 const taskTags = ({ options }: IAuditedItem) =>
   TASK_TAGS.flatMap(([flag, tag]) => (options?.[flag] ? [tag] : []));
 
-/**
- * Lists the products that the user has audited in this store. While there is none, it leads to the choice of a scan.
- */
+/** Lists the products that the user has audited in this store. If there is none, leads to the choice of a scan. */
 export function Home() {
   const { store, handleAnalytics } = useProfile();
   const { listAudited, hasFailed, isLoading, fetchAudit } = useAudit();
@@ -48,14 +46,14 @@ export function Home() {
     if (isEmpty) replace(SELECT_TYPE);
   }, [isEmpty, replace]);
 
-  /** Opens an item of the list with the product's current prices. */
+  /** Opens an item with the product's current prices. */
   async function open(audited: IAuditedItem) {
     const { EAN11, MATNR } = audited.product;
     const isHere = rememberPage();
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
       fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
         fetchProduct(readFrom, {
-          // `Number` takes off the zeros that the ERP puts in front.
+          // `Number` takes off the ERP's zeros in front.
           value: String(EAN11 || Number(MATNR)),
           type: EAN11 ? 'ean' : 'sku',
           store,
@@ -64,7 +62,7 @@ export function Home() {
       ),
     );
     if (!product || !isHere()) return; // `fetchProduct` has told the user of a failure
-    // The event has this type for every item of the list, even for one without an EAN.
+    // Every item of the list has this type in the event, even one without an EAN.
     handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
     push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
   }

@@ -38,7 +38,7 @@ interface RouteData {
   audited?: IAuditedItem;
 }
 
-/** An audited product with its prices, and the tasks that the user can raise for it. */
+/** An audited product with its prices, and the tasks that can be raised for it. */
 export function Product() {
   const opened = useRouteState<IScanResult<RouteData>>()?.data;
   useGoBackIfMissing(opened?.product);

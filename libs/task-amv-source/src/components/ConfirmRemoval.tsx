@@ -19,7 +19,7 @@ interface ConfirmRemovalProps {
 const MOVEMENT_TEXTS = { created: 'Sim', unknown: 'Sem resposta do ERP' };
 const yesOrNo = (is: boolean | undefined) => (is ? 'Sim' : 'Não');
 
-/** Shows the whole answer once more, before the alert is closed with it. */
+/** Shows the whole answer once more, before it closes the alert. */
 export function ConfirmRemoval(props: ConfirmRemovalProps) {
   const { visible, task, product, removal, movement, onConfirm, onClose } = props;
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
@@ -55,7 +55,6 @@ export function ConfirmRemoval(props: ConfirmRemovalProps) {
               label: 'Criado Lançamento de QID?',
               value: movement ? MOVEMENT_TEXTS[movement] : 'Não',
             },
-            // Without a value, the row is left out.
             { label: 'Motivo:', value: wasRemoved ? undefined : justification || '-' },
           ]}
         />

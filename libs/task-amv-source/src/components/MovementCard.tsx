@@ -17,7 +17,7 @@ import { MovementModal } from './MovementModal';
 interface MovementCardProps {
   task: IExpiredGoods;
   quantity: number;
-  /** The quantity with its unit, as text. */
+  /** The quantity with its unit. */
   amountText: string;
   storeId?: string;
   movement: MovementStatus;

@@ -15,7 +15,7 @@ import { SelectModal } from './SelectModal';
 
 interface MovementModalProps {
   visible: boolean;
-  /** What is written off, and how much of it. */
+  /** What is written off, and how much. */
   goods: string;
   /** An earlier movement got no answer: the ERP may have it. */
   mayHaveArrived: boolean;
@@ -46,7 +46,7 @@ export function MovementModal(props: MovementModalProps) {
   }>();
   const [openField, setOpenField] = useState<Field>();
   const motives = destinationMotives ? destinationMotives.motives : [];
-  // While the motives are on their way, one counts as needed.
+  // Until the motives are there, one counts as needed.
   const needsMotive = motives === undefined || motives.length > 0;
   const options = {
     destination: destinationOptions(destinations?.ET_DESTINOS),

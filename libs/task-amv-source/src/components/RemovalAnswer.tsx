@@ -44,7 +44,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
    * who comes back must not write it off again.
    */
   const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
-  /** A goods movement was sent and got no answer: the ERP may have it. */
+  /** A goods movement got no answer: the ERP may have it. */
   const [isMovementUnanswered, setMovementUnanswered] = usePendingTaskWork(task, 'movement', false);
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
@@ -55,7 +55,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
-  /** How much is still to be written off. Below 0, the user has entered less, which `isComplete` refuses. */
+  /** Below 0, the user has entered less than was written off, which `isComplete` refuses. */
   const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
   const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
   const movement: MovementStatus = isAllWrittenOff
@@ -126,8 +126,8 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           afterSend={(outcome) => {
             if (!outcome) return; // nothing was sent
             if (outcome === 'created') setWrittenOff(quantity);
-            // This movement has its answer. `isMovementUnanswered` is the value from before it was sent: an earlier
-            // movement may have got none.
+            // This movement has its answer. `isMovementUnanswered` is from before it was sent: an earlier movement may
+            // have got none.
             if (outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
           }}
         />

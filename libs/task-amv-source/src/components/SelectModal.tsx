@@ -12,7 +12,7 @@ interface SelectModalProps {
   onClose(): void;
 }
 
-/** Asks for one of several values. If the user leaves the dialog, nothing changes. */
+/** Asks for one of several values. Leaving the dialog changes nothing. */
 export function SelectModal(props: SelectModalProps) {
   const { title, subtitle, options, required, onChange, onClose } = props;
   const [marked, setMarked] = useState(props.value ?? '');

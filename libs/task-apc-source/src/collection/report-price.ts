@@ -102,7 +102,7 @@ const pendingReports = ({ store }: PriceReport) =>
 
 /**
  * Deletes the note about the tries, and lets the photo be deleted. Only to be called when the item has left the device:
- * until then it may be sent again with another price or photo.
+ * until then it may be sent again with another price or photo, and needs the note.
  */
 export async function forgetSendAttempts(report: PriceReport): Promise<void> {
   await pendingReports(report).delete(reportKey(report));

@@ -31,7 +31,6 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
           onYes={{
             title: 'Você sabe por que o produto está perdendo vendas ?',
             motives: getMotives(task?.origin),
-            // The user may also write another reason.
             allowsOwnText: true,
           }}
           onNo={{ text: 'Ao confirmar será criado um alerta para reabastecer a gôndola.' }}
@@ -56,8 +55,8 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
 }
 
 /**
- * Alerts of the origin "APV", which may be in small letters, are about sales in the store, all others about orders that
- * were not delivered whole.
+ * Alerts of the origin "APV", which may be in small letters, are about sales in the store, all others about orders not
+ * delivered whole.
  */
 const SoldAndExpected = (task: ILostSale) => (
   <XAlert type="info" title={`Vendemos ${formatQuantity(task.qty_sale ?? 0, task)}`}>

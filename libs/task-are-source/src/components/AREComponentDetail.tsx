@@ -58,8 +58,7 @@ export default function AREComponentDetail(props: DetailProps<IRupture>) {
 }
 
 /**
- * The product's sales of a week, which the service sends as `orderFrequency`. They are known only of products that the
- * store has received.
+ * The service sends a week's sales as `orderFrequency`. They are known only of products that the store has received.
  */
 const getWeekSalesFact = (product?: IProduct, isLoading?: boolean): Fact => ({
   label: 'Venda na semana',

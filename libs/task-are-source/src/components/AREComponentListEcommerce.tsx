@@ -9,7 +9,7 @@ import {
 } from '@mobile/task-kind';
 import { XPage } from '@team_tovi/kelpa';
 
-/** The online channels from which the orders came. */
+/** The online channels of the orders. */
 export default function AREComponentListEcommerce(props: ChannelListProps) {
   const { store, ecommerces, tasksMissing: whyNoTasks, routeToListTasks } = props;
   const { setSelectedEcommerce, handleAnalytics } = props;

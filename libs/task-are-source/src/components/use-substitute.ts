@@ -15,9 +15,7 @@ const FAILURE_TEXTS = {
   isWarning: true,
 };
 
-/**
- * The product that the customer got in place of the ordered one. It is looked for only if the task tells its bar code.
- */
+/** Looks for the product that the customer got in place of the ordered one, if the task tells its bar code. */
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;

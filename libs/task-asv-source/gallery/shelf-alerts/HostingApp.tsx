@@ -22,8 +22,8 @@ const modules = [
 ];
 
 /**
- * An app around the modules of shelf alerts, with two of their neighbours: a summary that shows the alerts, and the
- * form for a new price, to which some of them lead.
+ * An app around the modules of shelf alerts, with two neighbours: a summary that shows the alerts, and the form for a
+ * new price, to which some lead.
  */
 export default function HostingApp() {
   return (

@@ -4,10 +4,7 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XBox, XButton, XHeader, XPage } from '@team_tovi/kelpa';
 import { DETAIL_SCREENS, type DetailKind } from './detail-screens';
 
-/**
- * Where this gallery page begins: buttons that open the newest alert of each kind, as a summary shows it, and the lists
- * of two kinds.
- */
+/** Buttons that open the newest alert of each kind, as a summary shows it, and the lists of two kinds. */
 export function StartPage() {
   const { taskCenter } = useTasks();
   const { push } = useNavigation();

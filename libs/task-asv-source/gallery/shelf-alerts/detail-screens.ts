@@ -6,7 +6,7 @@ import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import asv from '../../src';
 
-/** The detail screen of each kind of alert, as its module shares it with others. */
+/** Each kind's detail screen, as its module shares it with others. */
 export const DETAIL_SCREENS = {
   amv: amv.ProductDetail,
   apv: apv.ProductDetail,

@@ -23,8 +23,8 @@ import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
 /**
- * A product that nobody buys: is it on its shelf, and what is to be done about it? A "no" has to wait until the product
- * is loaded, because the reason for restocking depends on its stock.
+ * A product that nobody buys: is it on its shelf, and what is to be done? A "no" has to wait until the product is
+ * loaded, because the reason for restocking depends on its stock.
  */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
@@ -56,12 +56,11 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
             onYes={{
               title: 'Você sabe por que o produto está perdendo vendas ?',
               motives: getMotives(task?.origin),
-              // The user may also write another reason.
               allowsOwnText: true,
             }}
             onNo={{
               text: `Ao confirmar será criado um alerta para reabastecer a gôndola${getFollowUpsText(selectedFollowUps)}`,
-              // Once the alert is closed, another dialog may lead on to the form for a new price.
+              // Once the alert is closed, another dialog may lead to the form for a new price.
               closesDialogAtOnce: true,
             }}
             noticeForNo={
@@ -95,7 +94,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   );
 }
 
-/** When goods last came in, and how many. If the date can't be read, both lines are left out. */
+/** When goods last came in, and how many. Both lines are left out if the date can't be read. */
 function getReceiptFacts(
   task: IWithoutSale,
   product?: IProduct,

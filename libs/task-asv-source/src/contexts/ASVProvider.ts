@@ -26,8 +26,8 @@ export const {
   completion: {
     raiseBefore: [
       restock('ASV'),
-      // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one of them fails, the alert
-      // stays open. Of those that were open before, only a stock adjustment is worth a word to the user.
+      // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one fails, the alert stays
+      // open. Of those already open before, only a stock adjustment is worth a word to the user.
       {
         kind: 'ae',
         origin: 'ASV',

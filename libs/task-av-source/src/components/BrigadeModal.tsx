@@ -18,7 +18,7 @@ interface BrigadeModalProps {
 /** Five digits, as in the other fields for pieces and weights. */
 const MAX_QUANTITY = 99_999;
 
-/** Asks how many units on the shelf have the expiry date of the alert. Such a count is called a brigade. */
+/** Asks how many units on the shelf have the alert's expiry date. Such a count is called a brigade. */
 export function BrigadeModal(props: BrigadeModalProps) {
   const { visible, task, quantity, setQuantity, isSent, onConfirm, onClose } = props;
   return (

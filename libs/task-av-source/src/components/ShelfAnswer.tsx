@@ -27,8 +27,8 @@ interface ShelfAnswerProps {
 }
 
 /**
- * Asks whether the product is on its shelf. In stores with SAP, the user may also count how many of its units have the
- * expiry date of the alert. That count (a "brigade") goes to the ERP before the alert is closed.
+ * Asks whether the product is on its shelf. In stores with SAP, the user may also count its units with the alert's
+ * expiry date. That count (a "brigade") goes to the ERP before the alert is closed.
  */
 export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductLoading, store, finishTask } = props;
@@ -121,7 +121,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             type="solid"
             size="xl"
             disabled={!isReady}
-            // A count can be sent only with the product's data. The alert itself doesn't have them all.
+            // A count can be sent only with the product's data, which the alert lacks in part.
             loading={isProductLoading && !sentBrigade}
             onClick={() => setOpenDialog('brigade')}
           />

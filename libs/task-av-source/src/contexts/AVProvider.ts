@@ -25,7 +25,7 @@ export const {
   productLookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {
-    // `ShelfAnswer` hands the ERP's answer to the count over, through `finishTask`.
+    // `ShelfAnswer` hands over the ERP's answer to the count, through `finishTask`.
     successText: (_task, _followUps, brigadeMessage = '') =>
       `O alerta foi tratado com sucesso. ${brigadeMessage}`,
     extraAnalyticsEvent: ({ brigade_created }) =>

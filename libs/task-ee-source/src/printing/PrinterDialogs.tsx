@@ -14,7 +14,7 @@ export function PrinterDialogs({ choice }: { choice: PrinterChoice }) {
   const { selectedPrinter, setSelectedPrinter } = state;
   const { openDialog, setOpenDialog, isSearching, chooseMobile, openPrintPage } = choice;
   const printers = mobilePrinters?.printers ?? [];
-  // Wholesale stores that have mobile printers use no other. If none is found, Pricefy is left.
+  // Wholesale stores that have mobile printers use no other. If none is found, they can still use Pricefy.
   const canChooseType = store?.Loja.erp !== 'consinco' || printers.length === 0;
   const leavePrinters = () => setOpenDialog(canChooseType ? 'type' : undefined);
   return (

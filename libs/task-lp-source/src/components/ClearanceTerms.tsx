@@ -8,7 +8,6 @@ interface ClearanceTermsProps {
   isWeighed?: boolean;
 }
 
-/** The terms of the clearance: the stock at its start, the discount, and from when to when. */
 export function ClearanceTerms({ task, isWeighed }: ClearanceTermsProps) {
   const { start_stock, promo_discount, start_at, end_at, unit } = task;
   return (

@@ -26,8 +26,8 @@ function getFollowUpNotice(count: number): string | undefined {
 }
 
 /**
- * The button that closes the task, once there is a photo. Its dialog names the tasks that follow from the answers;
- * without any, it asks what the user has done.
+ * Closes the task, once there is a photo. The dialog names the tasks that follow from the answers; without any, it asks
+ * what the user has done.
  */
 export function FinishButton({ task, store, answers, photo, finishTask }: FinishButtonProps) {
   const [typed, setTyped] = useTaskDraft<TypedProof>(task, 'proof', NOTHING_TYPED);
@@ -91,7 +91,7 @@ export function FinishButton({ task, store, answers, photo, finishTask }: Finish
               onChange={({ target }) => change({ action: target.value })}
             />
           )}
-          {/* Asked only of products that are on clearance again. */}
+          {/* Asked only of products on clearance again. */}
           {task.is_repeated && (
             <XFormItem label="Quantidade exposta (*)">
               <NumberField

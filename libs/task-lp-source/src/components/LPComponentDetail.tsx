@@ -18,7 +18,7 @@ interface StoredPhoto {
 
 const NO_PHOTO: StoredPhoto = {};
 
-/** A product on clearance: four questions about its shelf, and a photo that proves the answers. */
+/** A product on clearance: questions about its shelf, and a photo that proves the answers. */
 export default function LPComponentDetail(props: DetailProps<IClearance>) {
   const { store, selectTask, product, finishTask } = props;
   // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
@@ -75,7 +75,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
         task && (
           <>
             <ClearanceTerms task={task} isWeighed={product?.weightVariable} />
-            {/* Stands there for readers, too. Of their answers nothing is kept or sent. */}
+            {/* Readers see it, too. Of their answers nothing is kept or sent. */}
             <ShelfProof photo={photoField} {...shelfAnswers} />
           </>
         )

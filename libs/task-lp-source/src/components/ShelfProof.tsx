@@ -11,7 +11,7 @@ const REQUIREMENTS = [
 ];
 
 /**
- * Brings the new photo into sight: after the camera the page begins at its top. It waits a frame, until the footer has
+ * Brings the new photo into sight: after the camera the page begins at its top. Waits a frame, until the footer has
  * taken its room.
  */
 const scrollToPhoto = (uploader: HTMLElement | null) =>

@@ -5,7 +5,7 @@ import { useLocation, useSearchParams } from 'react-router-dom';
 import { type FollowUpCode, withToggledAnswer } from '../questions';
 
 /**
- * Keeps the answers in the page's address, and also on the device: when the app has ended, it starts again at another
+ * Keeps the answers in the page's address, and also on the device: after the app has ended, it starts at another
  * address.
  */
 export function useShelfAnswers(task: ITask | undefined) {

@@ -12,7 +12,7 @@ import LPComponentDetail from '../components/LPComponentDetail';
 import { markViewed } from '../mark-viewed';
 import { useToolTasks } from './use-tool-tasks';
 
-/** A task that follows from an answer: restocking ("rg"), a stock adjustment ("ae") or a new label ("ee"). */
+/** Follows from an answer: restocking ("rg"), a stock adjustment ("ae") or a new label ("ee"). */
 const followUp = (
   kind: FollowUp['kind'],
   when: FollowUp<IClearance>['when'],
@@ -25,7 +25,7 @@ const followUp = (
 });
 
 /**
- * Clearance tasks, from the list to the closed task. The tools have the same pages once more. There the list also has
+ * Clearance tasks, from the list to the closed task. The tools have the same pages once more, where the list also has
  * the products that may still go on clearance.
  */
 export const {
@@ -59,7 +59,7 @@ export const {
       // In some stores labels are changed by hand. Stock adjustments follow in all, other than with most alerts.
       followUp('ee', (task, store) => task.create_ee_task && hasStockAndLabelTasks(store)),
     ],
-    // The last of its steps, after "not viewed" and "viewed".
+    // The last step, after "not viewed" and "viewed".
     closingFields: () => ({ internal_status: 'COMPLETED' }),
     successText: () => 'O alerta foi tratado com sucesso.',
   },

@@ -3,8 +3,9 @@ import type { MissingTasks } from '@mobile/task-kind';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 
 /**
- * The clearance tasks, and the products that may still go on clearance. The task center loads those only on request:
- * when the list opens, and each time that the tasks were loaded again. The tools have this hook in place of `useTasks`.
+ * The clearance tasks, and the products that may still go on clearance. The task center loads those products only on
+ * request: when the list opens, and each time the tasks were loaded again. The tools use this hook in place of
+ * `useTasks`.
  */
 export function useToolTasks() {
   const { taskCenter, tasksMissing, loadingAll, fetchLPTool } = useTasks();

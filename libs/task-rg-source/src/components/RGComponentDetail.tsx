@@ -45,10 +45,7 @@ export default function RGComponentDetail(props: DetailProps<IRestocking>) {
   );
 }
 
-/**
- * A made-up receipt, as long as most. It is drawn invisibly until the product is there, and keeps the room for the real
- * one.
- */
+/** A made-up receipt, as long as most. Drawn invisibly, it keeps the room until the product is there. */
 const PLACEHOLDER_RECEIPT = {
   invoiceEntryDate: '20200101',
   invoiceEntryTime: '000000',

@@ -16,7 +16,7 @@ interface RestockingAnswerProps {
   finishTask(answered: IRestocking): Promise<boolean>;
 }
 
-/** Zeros in front stay on screen as they were typed. They don't count. */
+/** Zeros in front stay on screen as typed, but don't count. */
 const BOXES_FORMAT = { maxWholeDigits: 6, maxDecimals: 0, keepsZeros: true };
 
 /** How many boxes went to the shelf, proved by a scan of the product; or why none did. */
@@ -28,7 +28,7 @@ export function RestockingAnswer(props: RestockingAnswerProps) {
 
   const scan = () =>
     scanProduct(scanner, {
-      // Weighed goods have no bar code on them: their number may be typed.
+      // Weighed goods have no bar code: their number may be typed.
       manual: isWeighed({ weightVariable: product?.weightVariable, unit: task.unit }),
       lookup: (code) => checkScannedProduct(task, code, store),
       // Closes the task while the scanner is still open; nothing reads what this gives. After a wrong product, of which

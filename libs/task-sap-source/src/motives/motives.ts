@@ -24,7 +24,7 @@ export type Question =
   | {
       asks: 'surplus stock';
       label: string;
-      /** The service has a field of the request for each motive's quantity. */
+      /** The request's field for the quantity. Each motive has its own. */
       quantityField: keyof ITaskCustomData['sap'];
       needsExpiry: boolean;
       /** Whether a product that expires soon is refused: the validity brigade takes care of those. */

@@ -27,7 +27,7 @@ export function WrongPriceType({ options, typed, change }: WrongPriceTypeProps) 
         visible={draft !== undefined}
         size="auto"
         title="Tipo de preço errado"
-        // The text stays, though only one option can be chosen.
+        // Users know the text so, though only one option can be chosen.
         subtitle="Selecione uma ou mais opções"
         actions={[{ key: 'confirm', text: 'Continuar', type: 'solid', disabled: isUnchanged }]}
         onActionClick={() => {
