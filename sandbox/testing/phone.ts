@@ -36,7 +36,7 @@ const DEVICE = { manufacturer: 'Sandbox', model: 'Telefone', osVersion: '15' };
  * answer. The app finds only the methods that stand here.
  */
 const PLUGINS: Record<string, Record<string, PluginMethod | undefined>> = {
-  App: { getInfo: () => ({ name: 'Tovi', version: '2.40.6' }), exitApp: undefined },
+  App: {},
   BarcodeScanner: {
     checkPermissions: undefined,
     requestPermissions: undefined,
