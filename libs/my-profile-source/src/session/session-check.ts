@@ -37,8 +37,8 @@ interface PermissionsRequest {
  * 3. The rights in the chosen store are fetched (`fetchPermissions`). Until the service answers, the token says what
  *    they are.
  *
- * A check runs when the store or the connection changes, and without the version when the phone wakes. Once the token
- * was refreshed, only the rights are fetched.
+ * A check runs when the store or the connection changes, and without the version when the phone wakes. When the
+ * token is refreshed between checks, only the rights are fetched.
  */
 export function createSessionCheck(state: SharedState<SessionState>) {
   let tokenTimer: ReturnType<typeof setInterval> | undefined;

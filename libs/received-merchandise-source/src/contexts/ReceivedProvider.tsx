@@ -57,7 +57,7 @@ export function ReceivedProvider({ children }: { children: ReactNode }) {
   return (
     <ReceivedContext value={state}>
       {children}
-      {/* Opens when an invoice is decided without its earlier count. */}
+      {/* Asks whether to decide an invoice whose earlier count can't be loaded. */}
       <EarlierCountModal onAnswer={state.answerEarlierCount} />
     </ReceivedContext>
   );

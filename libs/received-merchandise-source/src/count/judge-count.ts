@@ -44,8 +44,8 @@ const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
  *
  * | What was counted                              | Question                                           |
  * | --------------------------------------------- | -------------------------------------------------- |
- * | pieces that fill the invoiced packs           | none, or whether to add an unseen earlier count    |
- * | other pieces of invoiced packs                | whole or half packs too few may stay, all else not |
+ * | pieces that don't match the invoiced packs    | whole or half packs too few may stay, all else not |
+ * | pieces that do, if a pack has several         | none, or whether to add an unseen earlier count    |
  * | too much, unless it is a weight               | must be recounted                                  |
  * | a product that was counted before             | whether the new total is right                     |
  * | too little, or too heavy, in the pass "first" | may stay                                           |

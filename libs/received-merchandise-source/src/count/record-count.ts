@@ -22,8 +22,8 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;
   const timeAddedList = timestampAfter(previous);
-  const isNothingTyped = total === 0;
-  if (isNothingTyped) {
+  const isNothingCounted = total === 0;
+  if (isNothingCounted) {
     return previous && expiryDate ? { ...previous, date: expiryDate, timeAddedList } : undefined;
   }
   const record = {
