@@ -4,14 +4,14 @@ import { MemoryRouter } from 'react-router-dom';
 import { InfiniteList } from '../src/InfiniteList';
 import { VirtualList } from '../src/VirtualList';
 
-/** How many rows are loaded at once. */
+/** Rows loaded at once. */
 const PAGE = 20;
-/** Each list to choose from, with the number of rows that it has at first. */
+/** The lists to choose from, with their number of rows at first. */
 const STARTS = { 'A página rola': 5, 'A lista rola': 100, 'A lista está vazia': 0 };
 type Start = keyof typeof STARTS;
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
 const ROW: CSSProperties = { height: 40 };
-// The router asks for a decision about its next version, and complains in the console without one.
+// Without a decision about its next version the router complains in the console.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 /** Lists that load more rows at their end, with a button that cuts the line. */

@@ -2,7 +2,7 @@ import { usePhoto } from '@mobile/feature-kit';
 import { XButton, XImageUploader } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-/** The two kinds of photo fields. One stores its photo while the user fills in the form, the other with the form. */
+/** One field stores its photo while the user fills in the form, the other with the form. */
 export default function PhotoFields() {
   return (
     <>

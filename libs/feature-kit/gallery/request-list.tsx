@@ -45,7 +45,7 @@ const RULES: RequestRules<ITask> = {
 };
 
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
-// The router asks for a decision about its next version, and complains in the console without one.
+// Without a decision about its next version the router complains in the console.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 const find = async () => ({ list: REQUESTS, hasFailed: false });

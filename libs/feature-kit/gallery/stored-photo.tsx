@@ -2,7 +2,7 @@ import { useStoredPhoto } from '@mobile/feature-kit';
 import { XButton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 
-/** Shows one record after the other: none may have the photo of the one before. The first has no photo at all. */
+/** Shows one record after the other: none may have the photo of the one before. The first has none. */
 export default function StoredPhoto() {
   const [record, setRecord] = useState(0);
   const address = useStoredPhoto({ _id: String(record), picture: record ? `${record}.jpeg` : '' });

@@ -26,12 +26,12 @@ type Product = ReturnType<typeof productAt>;
 const PRODUCTS = Array.from({ length: 1000 }, (_, index) => productAt(index + 1));
 const BRANDS = Array.from({ length: 500 }, (_, index) => `Marca nº ${index + 1}`);
 const FULL: CSSProperties = { position: 'fixed', inset: 0 };
-// The router asks for a decision about its next version, and complains in the console without one.
+// Without a decision about its next version the router complains in the console.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
 /**
- * A list of a thousand products, of which only those in sight are drawn. The buttons below it do what happens to such a
- * list in the app: others add rows above, its order changes, or another page covers it.
+ * A list of a thousand products. The buttons below do what happens to such a list in the app: others add rows above,
+ * its order changes, or another page covers it.
  */
 export default function Lists() {
   const [products, setProducts] = useState(PRODUCTS);
@@ -80,7 +80,7 @@ function List({ products, onChange, onCover }: ListProps) {
   const [isChoosing, setChoosing] = useState(false);
   const [word, setWord] = useState('');
   const found = useMemo(() => products.filter(({ name }) => name.includes(word)), [products, word]);
-  /** The number of the next product that others add. They begin at 2001, far from those that were there. */
+  /** The number of the next product that others add: from 2001 on, far from those that were there. */
   const next = products.length + 1001;
   return (
     <XPage>

@@ -8,11 +8,10 @@ interface InfiniteListProps {
   /**
    * Loads the next rows, and tells whether that worked. After a failure the user asks again, by a tap or by coming back
    * to the end.
-   * @param isFull whether the rows fill the screen, and the user has scrolled for more. If not, a larger step may be
-   *   loaded to fill it
+   * @param isFull whether the rows fill the screen. If not, a larger step may be loaded
    */
   loadMore(isFull: boolean): boolean | Promise<boolean>;
-  /** Draws grey places for the rows that are on their way. */
+  /** Draws grey places for the rows to come. */
   isLoading?: boolean;
   gap?: 'xs' | 's' | 'm' | 'l';
   /** Has the list scroll within the page, and keeps its offset on the device under this key. */
@@ -20,13 +19,13 @@ interface InfiniteListProps {
   children: ReactNode;
 }
 
-/** The part that is watched for coming into sight. It lies over the last row, and takes no room of its own. */
+/** Watched for coming into sight. It lies over the last row, and takes no room. */
 const END_STYLE = { height: 20, marginTop: -20 };
-/** An end with no rows above it would lie outside of the list, where it never comes into sight. */
+/** With no rows above it, the end would lie outside of the list and never come into sight. */
 const LIST_STYLE = { minHeight: END_STYLE.height };
 const SKELETONS = [1, 2, 3, 4, 5];
 
-/** A list that loads more rows whenever its end comes into sight, and goes on while the end stays there. */
+/** Loads more rows whenever its end comes into sight, and goes on while the end stays there. */
 export function InfiniteList(props: InfiniteListProps) {
   const { restoreKey } = props;
   if (restoreKey === undefined) return <ListWithEnd {...props} />;
@@ -63,7 +62,7 @@ function ListWithEnd(props: InfiniteListProps) {
   };
   const loadNextWhenSeen = useEffectEvent(loadNext);
 
-  // The end is watched again after every render: so one that is still in sight is reported again.
+  // Watched anew after every render, so that an end still in sight is reported again.
   useEffect(() => {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(

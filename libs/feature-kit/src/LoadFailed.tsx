@@ -2,11 +2,10 @@ import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
 
 interface LoadFailedProps {
   title?: string;
-  /** Tries again. */
   onRetry(): void;
 }
 
-/** Stands in the place of something that could not be loaded, and offers to try again. */
+/** In place of something that could not be loaded. */
 export const LoadFailed = ({ title = 'Não foi possível carregar', onRetry }: LoadFailedProps) => (
   <XBox horizontalAlign="center" style={{ marginBlock: 'auto' }}>
     <XEmptyState type="warning" title={title} subtitle="Verifique a conexão e tente novamente." />

@@ -4,8 +4,8 @@ import { LoadFailed } from './LoadFailed';
 import { useGoBack } from './navigation';
 
 /**
- * A newer version of the app may have been published since it was opened, and the file that is asked for is gone with
- * the old version. Starting again helps then, but only if the server can be reached.
+ * If a newer version of the app was published since it was opened, the old version's files are gone. Starting again
+ * helps then, but only if the server can be reached.
  */
 async function reloadIfServed(): Promise<void> {
   const { ok } = await fetch('/', { cache: 'no-store' });
@@ -16,7 +16,7 @@ interface ModuleFailedProps {
   load(): Promise<void>;
 }
 
-/** Stands in the place of a module whose code could not be fetched. */
+/** In place of a module whose code could not be fetched. */
 export function ModuleFailed({ load }: ModuleFailedProps) {
   const loadAgain = () => load().catch(reloadIfServed).catch(console.error);
   return (

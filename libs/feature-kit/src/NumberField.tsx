@@ -8,8 +8,8 @@ type TextFieldProps = Omit<
 >;
 
 /**
- * When so many digits beyond the longest number are typed one after the other, it is a scanner. Its shortest code has 8
- * digits, and most fields take 5.
+ * So many digits in a row beyond the longest number come from a scanner: its shortest code has 8 digits, and most
+ * fields take 5.
  */
 const SCANNED_DIGITS = 3;
 
@@ -24,16 +24,16 @@ interface NumberFieldProps extends Omit<TextFieldProps, 'value' | 'onChange'> {
 }
 
 /**
- * The field for every quantity, weight and price: what stands in it is what the caller gets. A minus is dropped, since
- * nothing here is ever below zero. A code that a scanner types into it is taken back.
+ * For every quantity, weight and price: what stands in the field is what the caller gets. A minus is dropped, since
+ * nothing here is below zero, and a code that a scanner types is taken back.
  */
 export function NumberField(props: NumberFieldProps) {
   const { kind, value, onChange, formatUnfocused, onFocus, onBlur, ...field } = props;
   const number = (value ?? '').replace('.', ',');
   const [isTyping, setTyping] = useState(false);
-  /** The newest text and the text before it. If the form refuses a change, the field shows the earlier text again. */
+  /** The newest text and the one before, which is shown again if the form refuses the change. */
   const [typed, setTyped] = useState<string[]>([]);
-  /** The number as the user has written it. While they type a decimal, that may be "1," for the number 1. */
+  /** The number as the user has written it, such as "1," before they type its decimals. */
   const asTyped = typed.find((text) => normalizeNumberText(text, kind) === number) ?? number;
   /** Remembers what the field held before the latest quick run of keys, which may come from a scanner. */
   const [run] = useState(typingRun<string>);

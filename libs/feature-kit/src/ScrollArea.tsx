@@ -6,12 +6,12 @@ import { ScrollElement } from './scroll-element';
 interface ScrollAreaProps {
   /** Where the offset is kept on the device. Without it the list opens at its top. */
   restoreKey?: string;
-  /** Has the list open at its top all the same, such as when its rows had to be waited for. Its offset is still kept. */
+  /** Opens the list at its top, such as when its rows had to be waited for. Its offset is still kept. */
   forgetsScrollPosition?: boolean;
   children: ReactNode;
 }
 
-/** A list that scrolls by itself, within the page. With a key it opens where the last list with that key was left. */
+/** A list that scrolls within the page. With a key it opens where the last list with that key was left. */
 export function ScrollArea({ restoreKey, forgetsScrollPosition, children }: ScrollAreaProps) {
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(

@@ -9,7 +9,6 @@ interface SelectableRowProps {
   children: ReactNode;
 }
 
-/** A row that has a checkbox while the user chooses among several. */
 export const SelectableRow = ({ isSelected, toggle, children }: SelectableRowProps) => (
   <div className={styles.root}>
     {isSelected !== undefined && <XCheckbox checked={isSelected} onChange={toggle} />}

@@ -34,27 +34,21 @@ interface VirtualListProps<Item> {
   /** Rows whose key is missing, or taken by another row, get one by themselves. */
   keyOf(item: Item): Key | null | undefined;
   renderRow(item: Item, index: number): ReactNode;
-  /** The height of most rows in px, as is `gap`. Each is measured once it is rendered. */
+  /** The height of most rows in px, as is `gap`. Each is measured once rendered. */
   estimatedHeight?: number;
   gap?: number;
-  /** The list begins at its top when the user comes back to it, not where they left it. */
+  /** The list begins at its top when the user comes back to it. */
   forgetsScrollPosition?: boolean;
-  /**
-   * Names what decides which rows come first: the search, the order, the tab. After a change the list is shown from its
-   * top.
-   */
+  /** Names the search, order and tab: after a change the list is shown from its top. */
   scrollResetKey?: string;
 }
 
-/**
- * Where most lists begin on their page, in px. Taken for the first render, which comes before anything can be
- * measured.
- */
+/** Where most lists begin on their page, in px, for the first render: nothing is measured yet. */
 const INITIAL_TOP_PX = 137;
 
 /**
- * Draws only the rows in sight, however many there are. The page scrolls, not the list, and coming back to the same
- * history entry leads to the rows that the user left.
+ * Draws only the rows in sight. The page scrolls, not the list, and coming back to the same history entry leads to the
+ * rows that the user left.
  */
 export const VirtualList = <Item,>(props: VirtualListProps<Item>) =>
   // A list that is still empty has no place to go back to.
@@ -150,7 +144,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   );
 }
 
-/** How many rows are rendered beyond those in sight. None at first: users see the first rows sooner then. */
+/** Rows rendered beyond those in sight: none at first, so that users see the first rows sooner. */
 function useSpareRows(): number {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
@@ -180,8 +174,8 @@ const Row = memo(function Row({ item, index, render }: RowProps<unknown>) {
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /**
- * Whether the items have just changed around the row that the user is reading. That row must not move then. It may move
- * at the top of the list, where users want to see what is new, and after a change of the order.
+ * Whether the items have just changed around the row that the user reads, which then must not move. It may move at the top
+ * of the list, where users want to see what is new, and after a change of the order.
  */
 function useIsReading(
   items: readonly unknown[],
@@ -201,10 +195,7 @@ function useIsReading(
   );
 }
 
-/**
- * Whether the page is in sight. A covered page has no size: its rows keep theirs, or the user would come back to
- * another place.
- */
+/** A covered page has no size: its rows keep theirs, or the user would come back to another place. */
 const isVisible = (page: Element) => page.clientHeight > 0;
 
 type List = Virtualizer<HTMLElement, HTMLLIElement>;

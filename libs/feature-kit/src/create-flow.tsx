@@ -24,8 +24,8 @@ interface FlowSettings {
 }
 
 /**
- * Makes a module's routes read the whole address. Otherwise they read only the part that the shell's outlet has left to
- * them. While a quick user leaves a page that still opens, that part is wrong, and nothing would be rendered.
+ * Has the routes read the whole address, not only the part that the shell's outlet leaves to them: that part is wrong
+ * while a quick user leaves a page that still opens, and nothing would be rendered.
  */
 const WHOLE_PATHS = { outlet: null, matches: [], isDataRoute: false };
 
@@ -35,10 +35,7 @@ function Screen({ Page }: { Page: ComponentType }) {
   return <Page />;
 }
 
-/**
- * The component that a module puts into its page in the shell's outlet: the module's provider, and in it the screen for
- * the present address.
- */
+/** What a module shows in the shell's outlet: its provider, and in it the screen for the present address. */
 export function createFlow({
   path,
   routes,
@@ -52,8 +49,8 @@ export function createFlow({
   return function Flow() {
     const { location, visit, onTop } = useModuleLocation(path);
     useBackButton(useOnBack(), onTop);
-    // The router tells every page about each step anywhere in the app. This page is only rendered again for steps
-    // within its own module.
+    // The router tells every page about each step in the app. This page is rendered again only for steps within its
+    // module.
     const page = useMemo(
       () => (
         <Provider>
@@ -75,9 +72,9 @@ export function createFlow({
 }
 
 /**
- * The address that the module shows. While another module lies on top, the module keeps the page on which it was left,
- * with all that was typed there. The user may come back to the same history entry: then the page is as it was. Any
- * other entry is a new `visit`, whose page is built again.
+ * The address that the module shows. While another module lies on top, this one keeps the page on which it was left,
+ * with all that was typed there. Coming back to the same history entry shows that page. Any other entry is a new
+ * `visit`, whose page is built again.
  */
 function useModuleLocation(path: string) {
   const now = useLocation();

@@ -16,7 +16,7 @@ export interface FeatureModule {
 
 type ModuleSettings<Shared> = {
   path: string;
-  /** What others may use of the module. It becomes members of the module, such as `profile.Provider`. */
+  /** What others may use, as members of the module such as `profile.Provider`. */
   shared?: Shared;
 } & (
   | { load: FlowFile }
@@ -25,8 +25,8 @@ type ModuleSettings<Shared> = {
 );
 
 /**
- * Makes what a feature's index exports: its path, what it shares with others, and a `Flow` whose code is fetched when
- * it is first opened. Loading the shell must not load the features.
+ * Makes what a feature's index exports. The code of its `Flow` is fetched when it is first opened: loading the shell
+ * must not load the features.
  */
 export function createModule<Shared extends object = object>(
   settings: ModuleSettings<Shared>,

@@ -3,12 +3,11 @@ import type { ReadFrom } from './fetch-once';
 import { runBatch } from './run-batch';
 import { TimeoutError, withTimeout } from './with-timeout';
 
-/** For each item. */
 const TIMEOUT_SECONDS = 10;
 
 /**
- * Fetches something for each item, a few at a time, and gives the answers that came. Some may be missing: after a
- * time-out no further call is made. A call that hangs is aborted, since it would hold up the page's other calls.
+ * Fetches something for each item, a few at a time. Answers may be missing: after a time-out no further call is made. A
+ * call that hangs is aborted, since it would hold up the page's other calls.
  */
 export async function fetchForEach<Item, Found>(
   readFrom: ReadFrom,

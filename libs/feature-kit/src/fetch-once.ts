@@ -2,14 +2,14 @@ import type { ReadPermit } from '@mobile/platform';
 
 /**
  * `readFrom(TasksClient).findTasksByQuery(query)`: the only way to read from a service.
- * @param signal ends the call when nobody waits for it any more. A call that goes on holds one of the few connections
- *   that a browser has to a service
+ * @param signal ends a call that nobody waits for any more: it would hold one of the few connections that a browser has
+ *   to a service
  */
 export type ReadFrom = <Client>(client: Client, signal?: AbortSignal) => Client & ReadPermit;
 
 /**
- * For the hooks of this library that refresh what they read. All other code gets its `readFrom` from such a hook or
- * from `fetchOnce`. The clients find the signal under the name `signal`.
+ * For this library's hooks that refresh what they read. All other code gets its `readFrom` from one of them or from
+ * `fetchOnce`. Clients find the signal as `signal`.
  */
 export const readFrom = ((client: object, signal?: AbortSignal) =>
   signal ? Object.create(client, { signal: { value: signal } }) : client) as ReadFrom;
@@ -20,8 +20,8 @@ export interface Because {
 }
 
 /**
- * Fetches data that needs no refresh: nobody keeps it, or it must stay as it was. All other data grows old, since
- * phones stay on for weeks: `useFetch` and `useLazyFetch` refresh it.
+ * Fetches data that needs no refresh: nobody keeps it, or it must stay as it was. `useFetch` and `useLazyFetch` refresh
+ * all other data.
  */
 export const fetchOnce = <Answer>(_: Because, fetch: (readFrom: ReadFrom) => Answer): Answer =>
   fetch(readFrom);

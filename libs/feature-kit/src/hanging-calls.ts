@@ -9,15 +9,15 @@ interface Call {
 /** Calls to any service, the oldest first. */
 const runningCalls = new Set<Call>();
 
-/** Milliseconds after which a call counts as hanging. By then the user was told that nothing came. */
+/** By then the user was told that nothing came. */
 const HANGING_AFTER_MS = 60_000;
 
-/** The most calls that a browser makes to one service at the same time. Further calls wait. */
+/** Calls that a browser makes to one service at the same time. Further calls wait. */
 const MAX_CONNECTIONS = 6;
 
 /**
- * Makes a call that may take as long as it likes, until others need its connection. Calls that hang would keep the next
- * ones waiting until the app ends: so the oldest are aborted as soon as no connection is free.
+ * Makes a call that may take as long as it likes, until others need its connection. Calls that hang would block the
+ * next ones until the app ends, so the oldest are aborted once no connection is free.
  */
 export async function abortIfLineIsNeeded<Answer>(call: (signal: AbortSignal) => Promise<Answer>) {
   abortHangingCalls(MAX_CONNECTIONS - 1);
@@ -34,7 +34,7 @@ export async function abortIfLineIsNeeded<Answer>(call: (signal: AbortSignal) =>
   }
 }
 
-/** Aborts calls that hang, the oldest first, until so many are `left`. Makes room for a call that matters now. */
+/** Makes room for a call that matters now: aborts the oldest hanging calls until so many are `left`. */
 export function abortHangingCalls(left = 0): void {
   for (const call of runningCalls) {
     if (runningCalls.size <= left || Date.now() - call.startedAt < HANGING_AFTER_MS) return;

@@ -6,9 +6,9 @@ type ComponentFile<Props> = () => Promise<{ default: ComponentType<Props> }>;
 const Nothing = () => null;
 
 /**
- * A component whose code is fetched when it is first rendered. React's own `lazy` shows it up to a third of a second
- * after it has arrived, and never tries again after a failed fetch.
- * @param Failed stands in its place when the code can't be fetched. If it is missing, the component throws the error
+ * Fetches a component's code when it is first rendered. React's own `lazy` shows it up to a third of a second late, and
+ * never retries a failed fetch.
+ * @param Failed shown when the code can't be fetched. Without it the component throws the error
  */
 export function lazyComponent<Props extends object>(
   load: ComponentFile<Props>,

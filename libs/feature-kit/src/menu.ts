@@ -17,9 +17,7 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   picture: Picture;
   /** On a page of large cards, this one has the kit's usual size. */
   isSmallCard?: boolean;
-  /** The entry shows only in builds that have this module switched on. */
   buildSwitch?: keyof typeof MODULES_STATUS;
-  /** The user needs one of them. */
   anyPermission?: PermissionText[];
   show?(facts: Facts): boolean;
   disabled?(facts: Facts): boolean;
@@ -29,14 +27,14 @@ export interface MenuEntry<Facts extends MenuFacts = MenuFacts> {
   /** Noted when the entry is opened, for the statistics of use. */
   event?: string;
   /**
-   * Runs before the entry opens. `false` keeps the user where they are. It asks no service: a late answer would lead on
-   * somebody who has gone elsewhere.
+   * `false` keeps the user where they are. Asks no service: a late answer would lead on somebody who has gone
+   * elsewhere.
    */
   before?(facts: Facts): boolean | undefined;
   open: { path: string; state?(facts: Facts): unknown };
 }
 
-/** The part of an entry that decides whether a user sees it. Entries that do their work on the spot open nothing. */
+/** What decides whether a user sees an entry. Entries that do their work on the spot open nothing. */
 type EntryRule<Facts extends MenuFacts> = Pick<
   MenuEntry<Facts>,
   'buildSwitch' | 'anyPermission' | 'show'
@@ -44,7 +42,7 @@ type EntryRule<Facts extends MenuFacts> = Pick<
   open?: { path: string };
 };
 
-/** The entries that this user sees, in order. An entry whose module isn't part of the build stays away. */
+/** Entries whose module isn't part of the build stay away. */
 export function visibleEntries<Facts extends MenuFacts, Entry extends EntryRule<Facts>>(
   entries: Entry[],
   facts: Facts,

@@ -2,8 +2,8 @@ import { useCallback, useMemo, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
- * What one page hands to the next stays in memory, under an id that the history entry carries: thousands of tasks
- * are too much for the browser's history, and functions don't fit into it at all. After a reload it is gone.
+ * What one page hands to the next stays in memory, under an id that the history entry carries: the browser's history
+ * takes neither thousands of tasks nor functions. After a reload it is gone.
  */
 const routeStates = new Map<string, unknown>();
 const MAX_STATES = 100;
@@ -20,14 +20,14 @@ function storeRouteState(state: unknown): { handed: string } {
 export interface Navigation {
   push(path: string, state?: unknown): void;
   replace(path: string, state?: unknown): void;
-  /** Settles when the browser has gone back, which is a little later. Callers that go on from there wait for it. */
+  /** Settles when the browser has gone back, a little later: callers that go on from there wait for it. */
   back(steps?: number): Promise<void>;
 }
 
 let lastStep: Promise<void> | undefined;
 /** When the last step back began, in milliseconds. Undefined once the step has arrived. */
 let stepStartedAt: number | undefined;
-/** Milliseconds, longer than any step takes. A step back from the app's first page never arrives. */
+/** Longer than any step takes. A step back from the app's first page never arrives. */
 const STEP_TIMEOUT_MS = 500;
 
 /** The app's newest step back, taken or still under way. */
@@ -51,7 +51,7 @@ function stepBackOnce(go: () => void): Promise<void> {
 
 let lastOpening = { path: '', at: 0 };
 
-/** Whether the path was opened a moment ago: a second tap, on a page that is about to go, asks for the same. */
+/** Whether the path was opened a moment ago, by a tap on a page that is about to go. */
 function isSecondTap(path: string): boolean {
   const { path: opened, at } = lastOpening;
   const isThere = path === opened && path === window.location.pathname;
@@ -60,10 +60,7 @@ function isSecondTap(path: string): boolean {
   return false;
 }
 
-/**
- * Whether so many pages of the app lie before this one. A page that was opened by its address has none, and a step too
- * far would leave the app.
- */
+/** A page that was opened by its address has no other of the app before it, and a step too far would leave the app. */
 const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
 
 export function useNavigation(): Navigation {
@@ -89,8 +86,8 @@ export function useNavigation(): Navigation {
 }
 
 /**
- * What the page that led here handed over; nothing when the page was opened by its address. Pages that may stay open for
- * long keep it in a state of their own: after `MAX_STATES` newer ones it is forgotten.
+ * What the page that led here handed over, if one did. Pages that may stay open for long keep it in a state of their
+ * own: after `MAX_STATES` newer ones it is forgotten.
  */
 export function useRouteState<State>(): State | undefined {
   const { state } = useLocation();
@@ -103,13 +100,13 @@ export function useInitialRouteState<State>(): State | undefined {
   return initial;
 }
 
-/** Whether the page has lost what was handed to it: it was reloaded since. */
+/** Whether a reload has lost what was handed to the page. */
 export function useWasReloaded(): boolean {
   const id = useLocation().state?.handed;
   return id !== undefined && !routeStates.has(id);
 }
 
-/** Gives a function that steps back once, for the back button of a header or of the phone. */
+/** For the back button of a header or of the phone. */
 export function useGoBack(): () => void {
   const { back } = useNavigation();
   return useCallback(() => void back(), [back]);

@@ -1,13 +1,12 @@
 import { Api } from '@team_tovi/kelpa';
 import { blockBackButton } from './back-button';
 
-/** The texts of the waits that still run, oldest first: the app has one overlay for all of them. */
+/** The waits that still run, oldest first: the app has one overlay for all of them. */
 const waits: { text: string }[] = [];
 
 /**
- * Covers the screen while `run` works, so that the user can't tap anything, and always uncovers it again.
- * @param run may call services at once. Work that keeps the processor busy awaits `painted` first, or the overlay would
- *   never be seen
+ * Covers the screen while `run` works, so that the user can't tap anything.
+ * @param run awaits `painted` before work that keeps the processor busy, or the overlay would never be seen
  */
 export async function withOverlay<Result>(
   text: string,

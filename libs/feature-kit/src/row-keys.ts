@@ -13,7 +13,7 @@ export function rowKeys<Item>(
     const key = keyOf(item) ?? '';
     const count = counts.get(key) ?? 0;
     counts.set(key, count + 1);
-    // An empty key counts as a missing one. "again" keeps the keys that are made here apart from those of the services.
+    // An empty key counts as a missing one. "again" keeps the keys made here apart from those of the services.
     return count > 0 || key === '' ? `${key} ${count} again` : key;
   });
 }

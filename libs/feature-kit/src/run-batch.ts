@@ -8,7 +8,7 @@ interface Answer {
 interface BatchSettings<Item, Result extends Answer> {
   /** "one by one" waits for each answer; "in parallel" has a few calls under way. */
   order: 'in parallel' | 'one by one';
-  /** What counts as done; by default every answer that is no refusal. */
+  /** By default every answer that is no refusal. */
   isDone?(answer: Result): boolean;
   /** Names an item, so that the next try recognises it. Needed if that try is given copies of the items. */
   keyOf?(item: Item): unknown;
@@ -20,24 +20,19 @@ export interface Batch<Item> {
   done: Item[];
   /** What is still to be done, whether it went out or not. */
   failed: Item[];
-  /** The part of `failed` that never went out, because an earlier call found nobody on the line. */
+  /** The part of `failed` that never went out, because an earlier call got no answer. */
   unsent: Item[];
 }
 
-/**
- * How many calls run together. More would only wait in the phone, while the time that each has for its answer runs out.
- */
+/** More calls would only wait in the phone while their time for an answer runs out. */
 const CONCURRENCY = 6;
 
-/**
- * Keys of items whose last call got no answer. They come last at the next try: else they would keep all others from
- * being sent.
- */
+/** Keys of items whose last call got no answer. They come last at the next try, so as not to block all others. */
 const unanswered = new Set<unknown>();
 
 /**
- * Makes one call for each item. A call that is refused or breaks down keeps no other from being made. After one that
- * nobody answers no new call begins: the user would wait a minute for each.
+ * Makes one call for each item. A call that is refused or breaks down stops no other. After one without an answer no
+ * new call begins: the user would wait a minute for each.
  */
 export async function runBatch<Item, Result extends Answer>(
   items: readonly Item[],
@@ -54,7 +49,7 @@ export async function runBatch<Item, Result extends Answer>(
   let hasNoAnswer = false;
   const wasUnanswered = ([, item]: [number, Item]) => unanswered.has(keyOf(item));
   const entries = [...items.entries()];
-  /** The items that no call was made for yet. All workers take their next item from this one iterator. */
+  /** All workers take their next item from this one iterator. */
   const queue = [
     ...entries.filter((entry) => !wasUnanswered(entry)),
     ...entries.filter(wasUnanswered),

@@ -13,7 +13,7 @@ export function takeLatest<Args extends unknown[], Result>(
     const thisRun = ++newest;
     return run(() => thisRun === newest, ...args);
   };
-  /** Makes every run that is still under way an old one: the page is gone, or wants something else. */
+  /** Makes every run under way an old one: the page is gone, or wants something else. */
   call.cancel = () => {
     newest++;
   };

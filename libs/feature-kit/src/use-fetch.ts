@@ -6,8 +6,8 @@ import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
 
 export interface FetchContext {
   /**
-   * Aborts when nobody waits for the answer any more. A call that may take as long as it likes must end then, or the
-   * next calls would wait behind it.
+   * Aborts when nobody waits for the answer any more. A call without a time limit must end then, or the next calls
+   * would wait behind it.
    */
   signal: AbortSignal;
   /** The app refreshes by itself: the user isn't told of a failure. */
@@ -19,8 +19,8 @@ export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Pro
 
 /**
  * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
- * error as data. `unwrap` takes the data out, and throws for a failure. No function has the member `mustUse`: the
- * compiler complains of it, and so names the way out.
+ * error as data. `unwrap` takes the data out, and throws for a failure. No function has the member `mustUse`, so the
+ * compiler's complaint names the way out.
  */
 type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { mustUse: 'unwrap' } : unknown;
 
@@ -33,12 +33,10 @@ interface LastAnswer<Answer> {
 }
 
 /**
- * Fetches what a page shows. Data that several pages share under one key goes through `useQuery` of the query library
- * instead, as in sales, checklists and printing.
+ * Fetches what a page shows.
  * - Another `fetcher` function means other data: the old data goes. So callers keep the function with `useCallback` or
  *   `useMemo`. Without a function nothing is fetched.
- * - Data that has grown old, as on a page that was left open over night, is refreshed, and stays until newer data
- *   comes.
+ * - Data that has grown old is refreshed, and stays until newer data comes.
  * @param timeoutSeconds after which the call counts as failed. An answer that comes later is shown all the same
  */
 export function useFetch<Answer>(
@@ -54,7 +52,6 @@ export function useFetch<Answer>(
     count: number;
   }>();
   const [last, setLast] = useState<LastAnswer<Answer>>();
-  /** Milliseconds until a failed refresh is retried. */
   const retryDelay = useRef(RETRY_DELAY_MS);
   useAutoRefresh(() => {
     retryDelay.current = RETRY_DELAY_MS;
@@ -115,8 +112,8 @@ export function useFetch<Answer>(
     hasFailed: current !== undefined && current.answer === undefined,
     refetch: useCallback(() => setAttempt((before) => before + 1), []),
     /**
-     * The data for what the user does right now. If it has grown old, it is refreshed first. If that fails, the old
-     * data has to do.
+     * The data for what the user does right now, refreshed first if it has grown old. If that fails, the old data has
+     * to do.
      */
     getFreshData: useCallback(async (): Promise<Answer | undefined> => {
       const { fetcher, current, storeAnswer } = latest.current;

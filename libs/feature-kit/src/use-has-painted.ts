@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Milliseconds, longer than any start takes. Not every phone's browser tells when it has painted. */
+/** Longer than any start takes. Not every phone's browser tells when it has painted. */
 const PAINT_TIMEOUT_MS = 3000;
 
 const FIRST_PAINT = 'first-contentful-paint';
 
-/** Whether the first screen has been painted. Work that can wait until then must not hold the screen up. */
+/** For work that can wait until the first screen is painted. */
 export function useHasPainted(): boolean {
   const [hasPainted, setHasPainted] = useState(
     () => performance.getEntriesByName(FIRST_PAINT).length > 0,

@@ -18,9 +18,9 @@ interface DailyList<Item, Found> {
 }
 
 /**
- * For a list that users gather over days, and that goes out with what the services know about its items, such as their
- * stock. On each new day these figures are fetched again. Items without an answer stay as they were, and the user
- * hears nothing of that. Gives a function that brings the list up to date right before it is sent.
+ * For a list that users gather over days, and that goes out with figures of its items, such as their stock: these are
+ * fetched again each day. Items without an answer stay as they were, and the user isn't told. Gives a function that
+ * brings the list up to date right before it is sent.
  */
 export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () => Promise<Item[]> {
   const { items, listId, keyOf, isOutdated, fetchAgain, updateItem, change } = list;
@@ -31,7 +31,7 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
         return figures && ([keyOf(item), figures] as const);
       }),
     );
-    /** Puts the new figures into the list as it is by then: the user may have gone on with it meanwhile. */
+    /** Puts the new figures into the list as it is by then: the user may have gone on with it. */
     const updateAll = (all: Item[]) =>
       all.map((item) => {
         const figures = found.get(keyOf(item));

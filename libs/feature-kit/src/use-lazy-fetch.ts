@@ -14,12 +14,11 @@ export interface LazyFetchContext {
 }
 
 /**
- * For what users look up again and again, by a tap or while typing, and what the page keeps in a state of its own.
- * Returns the function that looks up. Only its latest call counts. When the result of that has grown old, the same is
- * looked up again, until `cancel`.
+ * For what users look up by a tap or while typing, and what the page keeps in a state of its own. Returns the function
+ * that looks up. Only its latest call counts: it is repeated when its result has grown old, until `cancel`.
  * @param run fetches, and sets the state. When it throws during a refresh, it is retried soon
- * @param interval how often results are refreshed, at most; every five minutes if not given. The user's own lookups don't
- *   put that off
+ * @param interval how often results are refreshed, at most; every five minutes if not given. The user's own lookups
+ *   don't put that off
  */
 export function useLazyFetch<Args extends unknown[], Result>(
   run: (context: LazyFetchContext, ...args: Args) => Promise<Result>,
@@ -55,8 +54,8 @@ export function useLazyFetch<Args extends unknown[], Result>(
       },
       {
         /**
-         * For a result that was just found in another way. From now on it is refreshed as if this had been called with
-         * these arguments.
+         * For a result that was just found in another way: refreshes it as if it had been looked up with these
+         * arguments.
          */
         keepFresh(...args: Args) {
           last = args;
@@ -79,7 +78,7 @@ export function useLazyFetch<Args extends unknown[], Result>(
         },
         /** Looks the same up again. If a call still runs, this gives its answer. */
         refresh,
-        /** Does the same as `refresh`, and tries again until that succeeds. */
+        /** As `refresh`, but tries again until that succeeds. */
         refreshWithRetry,
       },
     );

@@ -14,8 +14,8 @@ export function rememberPage(): () => boolean {
 }
 
 /**
- * Gives a function that steps back once the page has done its work. The overlay that covers the page until then leaves
- * the browser's own buttons free: a user who has left by then is not led back twice.
+ * Steps back once the page has done its work. The overlay that covers the page until then leaves the browser's own
+ * buttons free: a user who has left is not led back twice.
  */
 export function useLeavePage(): () => void {
   const { back } = useNavigation();

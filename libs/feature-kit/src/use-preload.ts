@@ -2,14 +2,14 @@ import { useEffect } from 'react';
 import { preloadModule } from './module-registry';
 import { whenIdle } from './when-idle';
 
-/** Milliseconds, long enough for the screen itself to get what it asks for. */
+/** Long enough for the screen itself to get what it asks for. */
 const PRELOAD_DELAY_MS = 300;
 
 const idle = () => new Promise<void>((resolve) => whenIdle(() => resolve()));
 
 /**
- * Loads the code of what can be opened from a screen, as soon as the screen has nothing else to do. One module after
- * the other: so a module that the user opens meanwhile has the line and the processor to itself.
+ * Loads the code of what can be opened from a screen once that has nothing else to do, one module after the other: so
+ * one that the user opens meanwhile has the line and the processor to itself.
  */
 export function usePreload(entries: { open: { path: string } }[], isActive = true): void {
   const paths = isActive ? entries.map(({ open }) => open.path).join() : '';

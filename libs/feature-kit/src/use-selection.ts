@@ -46,12 +46,11 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     },
     [keys, keyOf, onAdd, canSelectTogether, selected],
   );
-  /** Chooses `itemsForAll`, which may be a part of the list. Chooses nothing if the whole list is chosen already. */
+  /** Chooses nothing if the whole list is chosen already. */
   const toggleAll = () =>
     setKeys(
       selected.length === items.length ? NOTHING : new Set((itemsForAll?.() ?? items).map(keyOf)),
     );
-  /** Chooses exactly these items. */
   const select = (chosenNow: readonly Item[]) => setKeys(new Set(chosenNow.map(keyOf)));
   const clear = () => setKeys(NOTHING);
   const clearAndEnd = () => {
@@ -65,13 +64,12 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     isSelected,
     toggle,
     toggleAll,
-    /** Nothing is chosen any more, and the user may go on choosing. */
+    /** The user may go on choosing. */
     clear,
     select,
     start: () => setActive(true),
-    /** Ends the mode, and forgets the choice. */
     clearAndEnd,
-    /** Ends the mode, and keeps the choice for when it begins again. */
+    /** Keeps the choice for when the mode begins again. */
     pause: () => setActive(false),
     /** For the header of the list. What it offers beside "Cancelar" is added by the page. */
     headerProps: {

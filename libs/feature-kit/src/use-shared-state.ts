@@ -36,7 +36,7 @@ export function readMembers<Values extends object>(state: SharedState<Values>) {
   };
 }
 
-/** The values of a state. The component is rendered again only when a value that it reads has changed. */
+/** The component is rendered again only when a value that it reads has changed. */
 export function useSharedState<Values extends object>(state: SharedState<Values>): Values {
   const { members, version } = useMemo(() => readMembers(state), [state]);
   useSyncExternalStore(state.subscribe, version);

@@ -12,8 +12,8 @@ export function WakeProvider({ children }: { children: ReactNode }) {
 }
 
 /**
- * For pages that say of which day their figures are. What is rendered within doesn't hear when the phone wakes: it is
- * rendered again, and dated again, only when newer figures come.
+ * For pages that say of which day their figures are: what is rendered within is dated again only when newer figures
+ * come, not when the phone wakes.
  */
 export const NoRerenderOnWake = ({ children }: { children: ReactNode }) => (
   <WakeCountContext value={0}>{children}</WakeCountContext>

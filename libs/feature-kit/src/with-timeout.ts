@@ -1,7 +1,7 @@
 /** Thrown when the time is up. The request itself goes on. */
 export class TimeoutError extends Error {}
 
-/** The answer, if it comes within so many seconds. Otherwise this throws a `TimeoutError`. */
+/** Throws a `TimeoutError` if no answer comes in time. */
 export function withTimeout<Answer>(seconds: number, request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {

@@ -56,10 +56,7 @@ interface Untraceable {
 
 export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
 
-/**
- * Seconds in which `findSent` may answer right after a call. Before the next try it may take longer: nothing is sent
- * without its answer.
- */
+/** For `findSent` right after a call. Before the next try it may take longer: nothing is sent without its answer. */
 const FIND_TIMEOUT_SECONDS = 10;
 
 const pendingInMemory = new Map<string, { note: unknown }>();
@@ -90,7 +87,7 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
     pendingWrites = pendingInMemory,
   } = what as Sending<Sent> & Traceable<Sent, Note>;
   const earlierTry = pendingWrites.get(retryKey) as { note: Note } | undefined;
-  /** Has the note of an earlier try, if there was one: it tells how things stood before anything was sent. */
+  /** With the note of an earlier try, if any: it tells how things stood before anything was sent. */
   const thisTry = earlierTry ?? { note: (await note?.(readFrom)) as Note };
   /** If `findSent` can't tell, the call may have arrived. */
   const findOrThrowUnknown = (search: Promise<Sent | undefined>) =>
@@ -140,9 +137,9 @@ export class RefusedError extends Error {
 }
 
 /**
- * What a service answers to a call that changes something. Throws for anything but a success.
- * @param serverErrorMeans what is known after a failure of the service itself (500 and above): usually nothing, since it
- *   may come after the work was done. Callers that can't find that out later pass "refused". A missing answer always
+ * Throws for anything but a success.
+ * @param serverErrorMeans what is known after a failure of the service itself (500 and above): usually nothing, since
+ *   it may come after the work was done. Callers that can't find that out later pass "refused". A missing answer always
  *   leaves the outcome open
  */
 export function unwrap<Data>(

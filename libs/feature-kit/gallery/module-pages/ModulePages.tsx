@@ -6,7 +6,7 @@ import { Route } from 'react-router-dom';
 
 setupIonicReact({ mode: 'ios', animated: false });
 
-/** Modules whose pages lie on top of each other as in the app, to be tried without the rest of the app. */
+/** Modules whose pages lie on top of each other, as in the app. */
 export const ModulePages = ({ modules }: { modules: Omit<FeatureModule, 'preload'>[] }) => (
   <IonReactRouter>
     <IonRouterOutlet>

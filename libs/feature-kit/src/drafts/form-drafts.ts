@@ -2,9 +2,8 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import { clock, HOUR_MS, largeTexts, persistedMember, persistedStore } from '@mobile/platform';
 
 /**
- * What users have typed into forms and not sent yet lies on the device, so that it outlives an app that ends. Forms use
- * it through `useDraft`. At the end of this file stand the kinds of drafts, with how long each is kept and who finds
- * it.
+ * What users have typed into forms and not sent yet lies on the device, and outlives the app. Forms use it through
+ * `useDraft`. The kinds of drafts stand at the end of this file.
  */
 
 /** What a form is about, such as a task, a ticket or the work of a day. */
@@ -18,14 +17,11 @@ export interface FormId extends FormSubject {
   /** The form's name: there may be several about one task. A form whose answers change their shape takes another. */
   form: string;
   /**
-   * The step that the task has reached. What was typed at another step isn't offered any more, so nothing belongs in
-   * here that may change while somebody still types.
+   * The step that the task has reached. What was typed at another step isn't offered, so nothing belongs in here that
+   * may change while somebody types.
    */
   step?: string;
-  /**
-   * The answers are true for one day of the store alone, such as a count of stock, which is sold and refilled over
-   * night.
-   */
+  /** The answers hold for one day of the store, such as a count of stock, which is sold and refilled over night. */
   isOfDay?: boolean;
   /** The work takes long, such as an order of many products: it waits for the person who began it, however long. */
   isLasting?: boolean;
@@ -36,7 +32,7 @@ interface FormDraft extends FormId {
   typed: unknown;
   /** When it was last typed into, in milliseconds. */
   at: number;
-  /** The login of the person who typed it. Earlier versions of the app didn't keep it. */
+  /** The author's login. Earlier versions of the app didn't keep it. */
   by?: string | null;
 }
 
@@ -46,18 +42,16 @@ const PAST_MIDNIGHT_MS = 3 * HOUR_MS;
 interface DraftOptions {
   /** Who finds the drafts: everybody in the store, or only the person who has typed them. */
   owner: 'store' | 'author';
-  /** Hours. */
   ttlHours: number;
   storage?: typeof largeTexts;
 }
 
-/** How drafts are kept while somebody fills in a form. */
 const FORM_OPTIONS: DraftOptions = { owner: 'author', ttlHours: 12 };
 
 const hasSameSubject = (a: FormSubject, b: FormSubject) =>
   a.storeId === b.storeId && a.subject === b.subject;
 
-/** Drafts under one key of the device. They are held in memory, so that a form opens with what was typed. */
+/** Drafts under one key of the device, held in memory so that a form opens with what was typed. */
 export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OPTIONS) {
   const store = persistedStore<{ DRAFTS: FormDraft[] }>(key, { owner, storage });
   const storedDrafts = persistedMember<'DRAFTS', FormDraft[]>(store, 'DRAFTS', []);
@@ -106,7 +100,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
       return draft && isRecent({ ...draft, isOfDay }) ? draft.typed : undefined;
     },
 
-    /** Keeps what was typed. A form that is `blank` again has no draft. */
+    /** A form that is `blank` again has no draft. */
     save(id: FormId, typed: unknown, blank?: unknown): Promise<void> {
       if (JSON.stringify(typed) === JSON.stringify(blank)) return remove(id);
       const draft = { ...id, typed, at: clock.now().getTime(), by: UserClient.current().login };
@@ -129,24 +123,20 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
   };
 }
 
-/** What users have typed into forms and not sent yet. */
 export const formDrafts = createDrafts('@formDrafts');
 
 /**
- * What was sent without a clear answer, and what still has to be sent. It is kept for a week, so that it outlives a
- * weekend, and the next person on the phone can settle it.
+ * What was sent without a clear answer, or still has to be sent. A week outlives a weekend, and the next person on the
+ * phone can settle it.
  */
 export const pendingWork = createDrafts('@unsettled', { owner: 'store', ttlHours: 7 * 24 });
 
-/** Photos that are still to be stored, though the form to which they belong has been sent. */
+/** Photos still to be stored, though their form has been sent. */
 export const pendingPhotos = createDrafts('@latePhotos', {
   owner: 'store',
   ttlHours: 7 * 24,
   storage: largeTexts,
 });
 
-/**
- * Photos of forms that aren't sent yet. They lie apart from `formDrafts`, which are written again with every letter
- * typed.
- */
+/** Photos of unsent forms, apart from `formDrafts`, which are written again with every letter typed. */
 export const photoDrafts = createDrafts('@photoDrafts', { ...FORM_OPTIONS, storage: largeTexts });

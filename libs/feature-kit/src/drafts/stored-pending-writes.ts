@@ -11,8 +11,8 @@ export function storedPendingWrites(
     set: (key, pendingWrite) => pendingWork.save(idOf(key), pendingWrite),
     delete: (key) => pendingWork.remove(idOf(key)),
     /**
-     * Removes all about the subject: what became of them is no longer of interest. Pending work belongs to the store, so
-     * `removeForUser` removes that of colleagues, too.
+     * Forgets all about the subject. Pending work belongs to the store, so `removeForUser` removes that of colleagues,
+     * too.
      */
     clear: () => pendingWork.removeForUser(subject),
   };

@@ -3,9 +3,8 @@ import { type SetStateAction, useCallback, useEffect, useRef, useState } from 'r
 import { type FormId, formDrafts } from './form-drafts';
 
 /**
- * State of a form that outlives the app. What is typed is on the device at once, and is there again when the same form
- * opens. Leaving the page removes what was typed. Once the task that a form is about has taken its next step, the form is
- * blank. Without an id nothing is kept.
+ * State of a form that outlives the app: what is typed is there again when the same form opens. Leaving the page
+ * removes it, and once the form's task has taken its next step, the form is blank. Without an id nothing is kept.
  * @param drafts which kind of drafts. Those in `pendingWork` stay when the page is left
  */
 export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = formDrafts) {
@@ -29,7 +28,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
       const typed = change instanceof Function ? change(shown.typed) : change;
       latest.current.shown = { ...shown, typed };
       setState(latest.current.shown);
-      // Something may still come late, such as the name of a stored photo. It must not bring back what was given up.
+      // What comes late, such as the name of a stored photo, must not bring back what was given up.
       if (id && !isLeft.current) await drafts.save(id, typed, blank);
     },
     [drafts],
@@ -37,8 +36,7 @@ export function useDraft<Typed>(id: FormId | undefined, blank: Typed, drafts = f
   const isOfDay = id?.isOfDay ?? false;
   useEffect(() => {
     if (!isOfDay) return;
-    // Such answers, as a count of stock, are only true for one day, and the page may have been left open over night. By
-    // then `find` no longer gives them.
+    // The page may have been left open over night. By then `find` no longer gives such answers.
     return onWake(() => {
       const { id, blank, shown } = latest.current;
       if (!id || shown.typed === blank || drafts.find(id) !== undefined) return;

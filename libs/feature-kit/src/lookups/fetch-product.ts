@@ -7,7 +7,7 @@ import {
 import type { ReadFrom } from '../fetch-once';
 import type { Scanner } from './scan-request';
 
-/** The product as the store has it. Without a product `handleError` ends the scan with the reason. */
+/** Without a product `handleError` ends the scan with the reason. */
 export async function fetchProduct(
   readFrom: ReadFrom,
   { id, erp, material_consult }: IStore,

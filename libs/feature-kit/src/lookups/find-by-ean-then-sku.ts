@@ -19,17 +19,14 @@ interface Lookup {
 interface Options {
   /** Which call gives the status when nothing was found: the last one, or for some kinds of tasks only that by SKU. */
   reasonFrom?: 'last' | 'sku';
-  /** Added to the request when the product is looked up by its bar code, but not when it is looked up by its SKU. */
+  /** Added to the request by bar code, but not to that by SKU. */
   byEan?: Partial<IProductRequest>;
 }
 
 /** The status when no call gave one that counts. */
 const NO_REASON = 400;
 
-/**
- * Looks a product up by its bar code (EAN), and by its SKU when that finds nothing. The bar code comes first, since the
- * SKU doesn't tell which package was sold.
- */
+/** The bar code comes first, since the SKU doesn't tell which package was sold. */
 export async function findByEanThenSku(
   readFrom: ReadFrom,
   codes: Codes,

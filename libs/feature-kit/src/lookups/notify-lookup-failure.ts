@@ -21,10 +21,7 @@ const DEFAULT_TEXTS: FailureTexts = {
   failed: 'Erro ao procurar o produto na origem. Sistema indisponível.',
 };
 
-/**
- * Tells the user why a lookup gave no product.
- * @param status of the service's answer; `undefined` if an unexpected error ended the lookup
- */
+/** @param status of the service's answer; `undefined` if an unexpected error ended the lookup */
 export function notifyLookupFailure(status: number | undefined, texts = DEFAULT_TEXTS): void {
   if (status === undefined) notify(texts.isWarning ? 'warning' : 'error', texts.failed);
   else if (status >= 400) notify('error', lookupFailureText(status));

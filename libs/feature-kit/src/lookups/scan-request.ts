@@ -19,9 +19,9 @@ export interface IScanRequest<Data = unknown> {
   /** The scanner takes the asking screen's place in the history. */
   forceRouteReplace?: boolean;
   /**
-   * Makes data of the code while the scanner still shows. An error that this function throws is shown there, and the
-   * user tries again. If the function steps back itself (`back`), that closes only the scanner, which then closes the
-   * asking screen, too. The code comes without the blanks that it has in print.
+   * Makes data of the code while the scanner still shows. An error thrown here is shown there, and the user tries
+   * again. If the function steps back itself (`back`), that closes only the scanner, which then closes the asking
+   * screen, too. The code comes without the blanks that it has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }
@@ -42,9 +42,8 @@ export interface IScanError {
   value?: string | number;
 }
 
-/** The scanner, as the screens that ask for a code know it. */
 export interface Scanner {
   showScanner(request: IScanRequest): void;
-  /** Ends a request's handler with a message: it throws the error, and never returns. */
+  /** Ends a request's handler with a message, by throwing the error. */
   handleError(error: IScanError): never;
 }

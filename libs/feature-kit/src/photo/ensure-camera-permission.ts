@@ -10,9 +10,9 @@ async function requestPermission(): Promise<boolean> {
 }
 
 /**
- * Asks for the permission to use the camera, and tells whether there is one. Called when a camera's button is tapped:
- * phones ask once or twice in their life, so the question has to come when its reason is plain. Browsers take no
- * photos, and their buttons do nothing.
+ * Tells whether the camera may be used, and asks for the permission. Called when a camera's button is tapped: phones
+ * ask once or twice in their life, so the question has to come when its reason is plain. Browsers take no photos, and
+ * their buttons do nothing.
  */
 export async function ensureCameraPermission(): Promise<boolean> {
   if (!camera.isAvailable()) return false;

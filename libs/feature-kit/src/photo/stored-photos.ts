@@ -5,8 +5,8 @@ import type { ReadFrom } from '../fetch-once';
 import { unwrap, write } from '../write';
 
 /**
- * Photos lie in a file storage, and the records of other services name them. A photo that no record needs any more is
- * deleted. What happens while a record with a photo is sent:
+ * Photos lie in a file storage, and the records of other services name them. A photo that no record needs is deleted.
+ * What happens while a record with a photo is sent:
  * 1. `storePhoto` gives its name.
  * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo.
  *    From then on `deletePhoto` leaves the photo alone.
@@ -17,11 +17,11 @@ import { unwrap, write } from '../write';
 export interface PhotoPlace {
   /** Ends in "/". */
   folder: string;
-  /** The code of the product that the photo shows. The photo's name begins with it, or with "undefined". */
+  /** The code of the product on the photo. The photo's name begins with it, or with "undefined". */
   ean?: string | number;
 }
 
-/** Stores a photo, and gives the name under which it is stored. Nothing when that failed. */
+/** Gives the name under which the photo is stored; nothing when that failed. */
 export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
   const upload = {
     extension: 'jpeg',
@@ -63,7 +63,7 @@ export async function holdPhoto(name: string): Promise<boolean> {
 
 export const releasePhoto = (name: string): Promise<void> => pendingWork.remove(sentId(name));
 
-/** Deletes the photo, unless it is held. Nobody waits for that, or hears when it fails. */
+/** Deletes the photo, unless it is held. Nobody hears when that fails. */
 export function deletePhoto(name: string): void {
   write({
     hasConflict: async () => isHeld(name),

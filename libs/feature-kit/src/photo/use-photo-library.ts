@@ -6,9 +6,9 @@ import { takeLatest } from '../take-latest';
 const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em instantes.';
 
 /**
- * Lets the user choose a picture in the phone's library. A picture that lies in the cloud comes long after it was
- * chosen: `isPicking` is true until then, and holds up what should go out with it. When the user gives it up, or leaves
- * the page, it is dropped.
+ * Lets the user choose a picture in the phone's library. One that lies in the cloud comes long after: `isPicking` is
+ * true until then, and holds up what should go out with it. When the user gives it up, or leaves the page, it is
+ * dropped.
  */
 export function usePhotoLibrary(onPhoto: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);

@@ -11,24 +11,20 @@ import { ensureCameraPermission } from './ensure-camera-permission';
 import { deletePhoto, fetchPhotoAddress, type PhotoPlace, storePhoto } from './stored-photos';
 import { usePhotoLibrary } from './use-photo-library';
 
-/** A form's photo. `folder` and `ean` decide under which name it is stored. */
 interface PhotoField extends PhotoPlace {
-  /** When the photo is stored: while the user goes on with the form, or by `send` with all the rest of it. */
+  /** The photo is stored while the user goes on with the form, or by `send` with the rest of it. */
   upload: 'at once' | 'on sending';
   /**
-   * The stored photo's name, as the form keeps it. So a form that opens again shows its photo again. For `at once` alone,
-   * as are the next two members.
+   * The stored photo's name, which the form keeps to show the photo again when it opens. For `at once` alone, as are
+   * the next two members.
    */
   stored?: string;
   setStored?(name: string | undefined): void;
-  /**
-   * Called in place of `deletePhoto` for a stored photo that the form has no more use for. Given where a record that was
-   * saved before may still name the photo.
-   */
+  /** Called in place of `deletePhoto` where a record that was saved before may still name the photo. */
   discard?(name: string): void;
   /** Under this id a photo that isn't stored yet lies on the device, and outlives the app. */
   draft?: FormId;
-  /** The photo of a form that was saved on the device with its photo in it, and is opened again. */
+  /** The photo of a form that was saved on the device and is opened again. */
   pendingPhoto?: KeptPhoto;
 }
 
@@ -36,12 +32,12 @@ interface PhotoField extends PhotoPlace {
 export interface KeptPhoto {
   base64: string;
   type: string;
-  /** Its name in the storage, if it is stored already but the form that names it still has to be sent. */
+  /** Its name, if it is stored already but its form still has to be sent. */
   name?: string;
 }
 
 interface Photo {
-  /** The picture itself. Missing for a photo that the form has from the storage. */
+  /** Missing for a photo that the form has from the storage. */
   file?: Blob;
   /** The photo was taken before the page was opened, and still had to be stored. */
   isFromBefore?: boolean;
@@ -60,26 +56,23 @@ interface PhotoControls {
     disabled: boolean;
     onCamera(): Promise<void>;
     onLibrary(): Promise<void>;
-    /**
-     * Removes the photo. While a picture of the library is still to come, gives up that alone, and the photo before it
-     * stays.
-     */
+    /** While a picture of the library is still to come, gives up that alone, and the photo before it stays. */
     onRemove(): void;
   };
   /** The camera, while it is open. The page then shows it in place of everything else. */
   camera?: ReactNode;
-  /** A picture was chosen in the library, and the phone has yet to hand it over. */
+  /** A picture of the library is still to come. */
   isPicking: boolean;
   /** The photo was taken since the page was opened. */
   isNew: boolean;
-  /** There is a photo, and nothing is on its way any more. */
+  /** There is a photo, and nothing is on its way. */
   isReady: boolean;
   address?: string;
-  /** The photo that lies on the device, since it is still to be stored. */
+  /** The photo on the device that is still to be stored. */
   kept: KeptPhoto | null;
   /**
-   * Stores the photo, or waits until it is stored, and gives its name. The name is empty without a photo, and missing
-   * when the storing has failed: the user has been told then.
+   * Stores the photo, or waits until it is stored, and gives its name: empty without a photo, missing after a failure,
+   * of which the user was told.
    */
   send(): Promise<string | undefined>;
 }
@@ -108,8 +101,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
   const [kept, setKept] = useDraft<KeptPhoto | null>(field.draft, null, photoDrafts);
 
   /**
-   * Shows that a photo is on its way, and then the photo that `find` gives. If the user removes or replaces the photo
-   * meanwhile, it doesn't come back.
+   * Shows a placeholder, and then the photo that `find` gives, unless the user has removed or replaced it meanwhile.
    */
   const [show] = useState(() =>
     takeLatest(async (isLatest, find: (isLatest: IsLatest) => Promise<Photo | undefined>) => {
@@ -192,7 +184,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
       else if (!currentUpload.current) notify('error', ADDRESS_FAILED);
       return undefined;
     };
-    // `show` adds the placeholder. But it would give up the first photo, which is still being stored.
+    // `show` adds the placeholder, but would give up a first photo that is still being stored.
     void (first ? showStored() : show(showStored));
   });
   useEffect(() => showFirst(), []);

@@ -10,10 +10,7 @@ interface PhotoOwner {
   picture?: string;
 }
 
-/**
- * The address at which a record's photo can be seen, once it is known. The photo of another record never stands in for
- * it.
- */
+/** Where a record's photo can be seen, once that is known. Another record's photo never stands in for it. */
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
   const fetchAddress = useMemo(() => {
     if (!_id || !picture) return undefined;

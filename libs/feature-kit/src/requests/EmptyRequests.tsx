@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { LoadFailed } from '../LoadFailed';
 
 interface EmptyRequestsProps {
-  /** Why it isn't known whether there are requests: they are on their way, or could not be had. */
+  /** Why it isn't known whether there are requests. */
   missing?: 'loading' | 'failed';
   onRetry(): void;
   /** Given when a search found nothing. */
@@ -14,7 +14,7 @@ interface EmptyRequestsProps {
   children?: ReactNode;
 }
 
-/** Stands in the place of the list when it has no rows. It says that there are no requests only when that is known. */
+/** In place of a list without rows. Says that there are no requests only when that is known. */
 export function EmptyRequests(props: EmptyRequestsProps) {
   const { missing, onRetry, notFoundTexts, emptyText, children } = props;
   if (missing === 'loading') {

@@ -33,8 +33,8 @@ const keyOf = ({ _id }: ITask) => _id;
 const NONE: never[] = [];
 
 /**
- * The list of what a store's users have asked others to do, with a tab for each outcome. It is loaded again whenever
- * the user comes back to it.
+ * What a store's users have asked others to do, with a tab for each outcome. Loaded again whenever the user comes back
+ * to it.
  */
 export function RequestListPage<Request extends ITask>(props: RequestListPageProps<Request>) {
   const { requests, rules, rowProps, onOpen } = props;
@@ -69,7 +69,7 @@ export function RequestListPage<Request extends ITask>(props: RequestListPagePro
 
   const note = tabs.find(({ key }) => key === tab)?.note;
   const emptyNote = note && <XAlert type={note.type} title={note.emptyText ?? note.text} />;
-  // After a failure, a tab that has some requests shows them. Only an empty one says that they could not be loaded.
+  // After a failure, a tab with requests shows them, and only an empty one tells of it.
   const isFailureShown = hasFailed && !hasRequestsInTab;
   const loading = list ? undefined : 'loading';
   return (

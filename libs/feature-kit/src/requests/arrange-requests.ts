@@ -44,7 +44,6 @@ interface Choice {
   order?: string;
 }
 
-/** Gives the requests that the list shows, and the number that stands on each tab. */
 export function arrangeRequests<Request extends ITask>(
   requests: Request[],
   { tabs, search, order }: RequestRules<Request>,

@@ -4,8 +4,8 @@ import type { LazyFetchContext } from '../use-lazy-fetch';
 import type { FoundRequests } from './use-requests';
 
 /**
- * What a store's users have requested, such as another price, in an answer of the task service. Tells the user of a
- * failure, unless the app has refreshed the list by itself.
+ * Takes the requests out of an answer of the task service. Tells the user of a failure, unless the app refreshes by
+ * itself.
  */
 export function parseRequests<Request>(
   { isBackground }: Pick<LazyFetchContext, 'isBackground'>,

@@ -15,8 +15,8 @@ export type FetchRequests<Request> = (context: LazyFetchContext) => Promise<Foun
 export interface Requests<Request> extends FoundRequests<Request> {
   load(): Promise<void>;
   /**
-   * To be called once the service has taken a new request: puts it on top of the list. If the service hasn't sent it
-   * back, it comes with the next load.
+   * Puts a request that the service has taken on top of the list. If the service hasn't sent it back, it comes with the
+   * next load.
    */
   add(request?: Request): void;
 }
@@ -34,9 +34,9 @@ const withNew = <Request extends Known>(added: Request[], list: Request[]): Requ
 ];
 
 /**
- * What users have asked for, as it was last loaded. Nothing before the first answer.
- * @param fetchRequests loads the list. A list belongs to the function that has loaded it: pass a new function for
- *   another store, and the old store's list is no longer shown. Without a function the list is empty
+ * What users have asked for; nothing before the first answer.
+ * @param fetchRequests loads the list. A new function, as for another store, drops the list of the one before. Without
+ *   a function the list is empty
  */
 export function useRequests<Request extends Known>(
   fetchRequests?: FetchRequests<Request>,
@@ -47,7 +47,7 @@ export function useRequests<Request extends Known>(
   const current = answer?.fetcher === fetchRequests ? answer : undefined;
   const latest = useRef(current);
   latest.current = current;
-  /** Requests that were added here, the newest first. The service may not list them yet. */
+  /** Added here, the newest first. The service may not list them yet. */
   const added = useRef<{ request: Request; fetcher: typeof fetchRequests; addedAt: number }[]>([]);
 
   const fetchList = useLazyFetch(async (context, fetcher: FetchRequests<Request>) => {

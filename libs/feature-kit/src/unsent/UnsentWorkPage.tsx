@@ -39,7 +39,7 @@ interface UnsentWorkPageProps<Work> {
   children?: ReactNode;
 }
 
-/** The list of what a store has prepared on the device and not sent yet. */
+/** What a store has prepared on the device and not sent yet. */
 export function UnsentWorkPage<Work extends { id: number }>(props: UnsentWorkPageProps<Work>) {
   const { storeId, works, edit, send, remove, newButton, closeOpenWork } = props;
   const [asked, setAsked] = useState<{ question: Confirmation<Work>; work: Work }>();

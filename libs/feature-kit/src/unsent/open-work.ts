@@ -25,10 +25,7 @@ const parseOpenWork = <Work>(kept: unknown) =>
     | OpenWork<Work>
     | undefined;
 
-/**
- * The open work, kept for the case that the app ends. Work that hasn't changed since it was saved isn't kept: nothing
- * would be lost.
- */
+/** The open work, kept for the case that the app ends, unless it is unchanged since it was saved. */
 export const openWorks: typeof formDrafts = {
   ...formDrafts,
   find: (id) => parseOpenWork(formDrafts.find(id)),
@@ -44,9 +41,8 @@ export const closeForEveryone = (tool: FormSubject, { id }: Identified): Promise
   formDrafts.removeForEveryone(tool, (kept) => parseOpenWork<Identified>(kept)?.work.id === id);
 
 /**
- * Puts the work that lay open when the app ended back into the list. If colleagues have sent or deleted that work
- * since, it stays away. If they have changed a product in it, that stays as they have left it. All other products take
- * over the changes that were made here.
+ * Puts the work that lay open when the app ended back into the list, unless colleagues have sent or deleted it since.
+ * Products that they have changed stay as they left them; all others take over the changes made here.
  */
 export function mergeOpenWork<Work extends Identified, Item>(
   works: Work[],

@@ -10,10 +10,9 @@ export type SendOutcome = 'created' | 'refused' | 'unknown';
 
 /**
  * For tools whose service can't be asked what it has. Work that is being sent counts as possibly sent until a clear
- * answer comes, also when the app ends before that. A refusal says nothing of earlier tries: one of them may have
- * arrived.
- * @param options `isLasting`: the tool keeps its work for longer than a week. Then this lasts until the work is gone, and
- * `remove` must be called when the user deletes it.
+ * answer comes, even if the app ends before that. A refusal says nothing of earlier tries, which may have arrived.
+ * @param options `isLasting`: the tool keeps its work for longer than a week. Then this lasts until the work is gone,
+ *   and `remove` must be called when the user deletes it.
  */
 export function possiblySentWork(tool: string, { isLasting = false } = {}) {
   const idOf = ({ storeId, id }: SentWork) => ({
@@ -29,7 +28,6 @@ export function possiblySentWork(tool: string, { isLasting = false } = {}) {
     /** Whether the service may have the work already. */
     has: (work: SentWork): boolean => pendingWork.find(idOf(work)) !== undefined,
 
-    /** Runs `send`, and notes the work as possibly sent until the outcome is clear. */
     async track<Outcome>(
       work: SentWork,
       send: () => Promise<Outcome>,

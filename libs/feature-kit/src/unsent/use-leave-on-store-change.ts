@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useIsVisible } from '../back-button';
 import { useNavigation } from '../navigation';
 
-/** Closes a page about something of one store when another store is chosen. That can happen in another window. */
+/** Closes a page about something of one store when another is chosen, as may happen in another window. */
 export function useLeaveOnStoreChange(storeId: string): void {
   const { back } = useNavigation();
   const isOnTop = useIsVisible();

@@ -5,8 +5,8 @@ import { type OpenWork, openWorks } from './open-work';
 
 /**
  * The piece of work that the user edits, until it is saved or left. If the app ends or another store is chosen before
- * that, nothing must be lost: `recover` gets the work, puts it into the list and gives it as it stands there, or
- * nothing if it was empty. This happens when the tool opens again, or when the store changes.
+ * that, `recover` gets the work when the tool opens again or the store changes, puts it into the list and gives it as
+ * it stands there, or nothing if it was empty.
  * @returns the open work; `setWork`, which changes, opens or (with null) closes it; and `markSaved`, to be called with
  *   what was just saved
  */
@@ -19,8 +19,8 @@ export function useOpenWork<Work extends { id: number }>(
   const listed = useRef(list);
   listed.current = list;
   const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
-  // When it is shown, the list's page closes the open work, in an effect that runs before this one. `open` is still what
-  // was rendered, so that work is recovered all the same.
+  // The list's page closes the open work in an effect that runs before this one. `open` is still what was rendered, so
+  // that work is recovered all the same.
   useLayoutEffect(() => {
     const left = lastDrawn.current;
     lastDrawn.current = { id, open };

@@ -7,7 +7,7 @@ import { useStoreDrafts } from './use-store-drafts';
 const NOT_STORED =
   'O envio foi feito, mas não há espaço no aparelho para anotá-lo. Se os produtos voltarem à lista, não os envie de novo: exclua-os.';
 
-/** How a tool keeps what a store prepares before it is sent. Made once, outside of the screens. */
+/** Made once, outside of the screens. */
 export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   /** The tool's name among all that is being typed on the device, and within it the name of the form. */
   subject: string;
@@ -23,7 +23,7 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
  * begun.
  *
  * Two copies lie on the device. The list has each piece as it was last saved, for everybody in the store. The open work
- * is one piece as it is being changed, for the person who changes it alone, with the saved piece from which it began.
+ * is one piece as it is being changed, for its author alone, with the saved piece from which it began.
  * - Each change writes the open work, and `save` writes the list.
  * - The list's page closes the open work: going back there without saving gives the changes up.
  * - Work that is still open when the tool opens was never left: the app ended, or the page broke down. It then joins
@@ -52,7 +52,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   /**
    * Takes sent work out of the list. If the device has no room to write that down, the user is warned not to send the
    * work again.
-   * @param withoutSent takes out what was sent. Of an order, the products that the ERP has refused stay
+   * @param withoutSent takes out what was sent: of an order, products that the ERP has refused stay
    */
   async function removeSent(work: Work, withoutSent: (works: Work[]) => Work[]): Promise<void> {
     // First of all: if the app ended in between, an open copy would bring the work back.
@@ -67,7 +67,6 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     }
   }
 
-  /** Puts work that was never left into the list, and gives it as it stands there. */
   async function recover({ work, saved }: OpenWork<Work>): Promise<Work | undefined> {
     // An empty piece of work is no loss.
     if (itemsOf(work).length === 0) return undefined;
