@@ -2,5 +2,5 @@ import { createFlow } from '@mobile/feature-kit';
 import { Provider } from './contexts/Provider';
 import { HomeModule } from './pages/HomeModule';
 
-/** The home has a single page. Its tabs are parts of that page. */
+/** The tabs are parts of the home's only page. */
 export default createFlow({ path: '/', Provider, routes: { '/': HomeModule } });

@@ -15,8 +15,6 @@ export const {
 } = checklist;
 export const { useApproval } = approvalCenter;
 
-/** The checklists' card on the tab "Tarefas". */
 export type ChecklistCard = NonNullable<ReturnType<typeof useChecklistCard>['checklistMenu']>;
 
-/** An entry of the tab "Gestão" that opens a review of checklists. */
 export type ChecklistReview = Pick<ChecklistCard, 'title' | 'route' | 'onClick'>;

@@ -27,10 +27,10 @@ const LISTS = {
   'Resumo de várias lojas': { typeTask: 'aea', path: '/menu/task/resume/filter', store: '' },
 };
 
-// The router asks for a decision about its next version, and complains in the console without one.
+// Without a decision about its next version the router complains in the console.
 const future = { v7_startTransition: false, v7_relativeSplatPath: false };
 
-/** The gallery's section about the filter page of task lists, for a list of one store and for one of several stores. */
+/** The filter page of task lists, for a list of one store and for one of several. */
 export default function TaskFilters() {
   return (
     <>
@@ -50,7 +50,7 @@ interface ListProps {
   store: string;
 }
 
-/** Plays the list to which a filter page belongs: it keeps and shows what the user chooses on that page. */
+/** Plays the list of a filter page: keeps and shows what the user chooses there. */
 function List({ name, typeTask, path, store }: ListProps) {
   const [isOpen, setOpen] = useState(false);
   const [filter, setFilter] = useState<ITaskFilter>(initialTaskFilter);

@@ -3,7 +3,7 @@ import { permissionsForBuckets } from './buckets/bucket-rules';
 import { Provider } from './contexts/Provider';
 import { useTasks } from './contexts/use-tasks';
 
-/** The task center. It keeps the store's open tasks for all modules, and shows a card for each kind. */
+/** Keeps the store's open tasks for all modules, and shows a card for each kind. */
 const taskCenter = createModule({
   path: '/menu/task/center',
   load: () => import('./Flow'),

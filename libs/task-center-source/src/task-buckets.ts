@@ -1,7 +1,6 @@
 import { type ITask, TASK_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
 import { type BucketKey, centerKinds, needsNoPermission } from './buckets/center-kinds';
 
-/** One of the lists into which the tasks are sorted. */
 export interface ITaskBucket {
   /** As many as there are tasks. */
   pending: number;
@@ -15,8 +14,7 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
 /**
- * The buckets that exist from the start, for modules that are built elsewhere. This app itself needs none of them: it
- * takes a missing one as empty.
+ * The buckets that exist from the start, for modules that are built elsewhere: this app takes a missing one as empty.
  */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
@@ -41,7 +39,7 @@ export const TASK_TYPES = centerKinds();
 /** The kinds that everybody in the store may see. */
 export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(needsNoPermission);
 
-/** The kinds that everybody may see and that are switched on. */
+/** Those of them that are switched on. */
 export const TASKS_ENABLED = (Object.keys(TASK_STATUS) as TaskKind[]).filter(
   (kind) => TASK_STATUS[kind] && TASKS_NOT_HAVE_PERM.includes(kind),
 );

@@ -11,7 +11,7 @@ interface Props {
   tabs: Tab[];
   activeTab: number;
   setActiveTab(key: TabKey): void;
-  /** Called when the carousel has started. From then on it moves the slides, and nothing else may. */
+  /** From then on the carousel moves the slides, and nothing else may. */
   onStart(): void;
 }
 
@@ -21,9 +21,9 @@ export default function Carousel({ viewport, tabs, activeTab, setActiveTab, onSt
   const [startIndex] = useState(activeTab);
   const [connect, carousel] = useEmblaCarousel({
     startIndex,
-    // The carousel has its own unit for this. A slide takes some 400 ms.
+    // In the carousel's own unit: a slide takes some 400 ms.
     duration: 20,
-    // While another page covers the home, its width is 0. If the carousel followed that, it would lose its place.
+    // A home that another page covers has the width 0: following that, the carousel would lose its place.
     watchResize: (api) => api.rootNode().offsetWidth > 0,
   });
 

@@ -2,8 +2,7 @@ import { useHasPainted } from '@mobile/feature-kit';
 import { XText } from '@team_tovi/kelpa';
 
 /**
- * "Olá, Marina 👋🏼". The hand is drawn a moment later, since the browser takes long to find its font, and the whole
- * first screen would wait for that.
+ * The hand is drawn a moment later: the browser takes long to find its font, and the first screen would wait for that.
  */
 export function Greeting({ name }: { name?: string }) {
   const isDrawn = useHasPainted();

@@ -4,13 +4,12 @@ import styles from './SizedPlaceholder.module.css';
 interface SizedPlaceholderProps {
   /** What is loading. It is drawn invisibly, for its size. */
   content: ReactNode;
-  /** The placeholder that is shown meanwhile. */
   children: ReactNode;
 }
 
 /**
- * A placeholder that is exactly as large as what is loading, whatever size of letters the user has set. So nothing
- * below it moves from under their finger.
+ * As large as what is loading, whatever size of letters the user has set, so that nothing below moves from under their
+ * finger.
  */
 export const SizedPlaceholder = ({ content, children }: SizedPlaceholderProps) => (
   <div className={styles.stack}>

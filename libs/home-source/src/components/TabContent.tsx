@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * The contents of the home's tabs, side by side. The active one is drawn first. The others, and the carousel that lets
- * the user swipe to them, follow once it is on the screen.
+ * The home's tabs, side by side. The active one is drawn first. The others, and the carousel to swipe to them, follow
+ * once it is on the screen.
  */
 export function TabContent({ tabs, activeTab, setActiveTab }: Props) {
   const isDrawn = useHasPainted();

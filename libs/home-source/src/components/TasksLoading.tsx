@@ -20,8 +20,8 @@ export const IndicatorSkeleton = () => (
 );
 
 /**
- * The tab "Tarefas" until the user's rights are known. It is memoized, since the tab around it is drawn several times
- * until then.
+ * The tab "Tarefas" until the user's rights are known. Memoized, since the tab around it is drawn several times until
+ * then.
  */
 export const TasksLoading = memo(() => {
   const isDrawn = useHasPainted();

@@ -4,7 +4,6 @@ import styles from './ToolsButton.module.css';
 interface Props {
   title: string;
   description?: string;
-  /** The picture's address. */
   src: string;
   onClick(): void;
 }

@@ -4,7 +4,6 @@ import { useApproval } from '../other-modules';
 import { createCalcStats } from '../rules/calc-stats';
 import { HomeModuleContext } from './home-context';
 
-/** Gives the home's pages the number of approvals, and what works out how many were decided today. */
 export function Provider({ children }: { children: ReactNode }) {
   const { storeName } = useProfile();
   const { pending, isComplete, countedIn } = useApproval();

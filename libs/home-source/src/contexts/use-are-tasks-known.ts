@@ -3,8 +3,8 @@ import { PERMISSIONS } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
 
 /**
- * Whether the home knows how many tasks are left: they are loaded, or the user has no right to tasks. Until then, the
- * home doesn't say that nothing is left.
+ * Whether the tasks are loaded, or the user has no right to them. Until then, the home doesn't say that nothing is
+ * left.
  */
 export function useAreTasksKnown(): boolean {
   const { hasPermByName } = useProfile();

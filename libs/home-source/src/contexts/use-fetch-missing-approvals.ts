@@ -8,8 +8,8 @@ import { useApproval } from '../other-modules';
 /** Milliseconds that the approvals wait for the tasks. On a connection that hangs, the tasks take a minute to fail. */
 const TASKS_TIMEOUT_MS = 5000;
 /**
- * Milliseconds, at least, between two tries with services that have failed. If one refuses the user's token, its refusal
- * has the rights checked, and that is a reason for the next try: without a pause this would never end.
+ * The least pause between two tries with services that have failed. A refused token has the rights checked, which leads
+ * to the next try: without a pause this would never end.
  */
 const RETRY_DELAY_MS = 60_000;
 
@@ -18,7 +18,7 @@ const RETRY_DELAY_MS = 60_000;
  * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak
  * connection.
  *
- * A failure empties the list. So a service that has failed is asked again once the phone is online again, or wakes.
+ * A failure empties the list, so the service is asked again once the phone is online again, or wakes.
  */
 export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: boolean }): void {
   const { userAD, isConnected, hasPermByName } = useProfile();

@@ -42,10 +42,7 @@ const reviewEntry = (review: ChecklistReview): MenuEntry<ManagementFacts> => ({
   },
 });
 
-/**
- * The entries of the home's tab "Gestão", with the reviews of checklists in their place. The analytics know some events
- * with an underscore at the end.
- */
+/** The entries of the home's tab "Gestão". The analytics know some events with an underscore at the end. */
 export const managementMenu = (reviews: ChecklistReview[] = []): MenuEntry<ManagementFacts>[] => [
   {
     title: 'Resumo de Tarefas',

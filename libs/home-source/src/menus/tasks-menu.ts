@@ -10,7 +10,6 @@ interface Progress {
   percent: number;
 }
 
-/** What the cards depend on. */
 export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'> {
   /** Both are empty until the tasks have been counted. */
   summary: { task: Partial<Progress>; audit: Partial<Progress> };
@@ -24,7 +23,7 @@ interface Center extends MenuEntry<TasksFacts> {
   picture: { symbol: string };
   /** From 0 to 100; undefined while nobody knows. */
   progress(facts: TasksFacts): number | undefined;
-  /** The card counts tasks, so a placeholder is shown until these are loaded. */
+  /** A placeholder is shown until the tasks are loaded. */
   countsTasks?: boolean;
 }
 
@@ -83,6 +82,6 @@ const checklistCenter = (card: ChecklistCard): Center => ({
   open: { path: card.route },
 });
 
-/** The cards of the home's tab "Tarefas". The last one is for checklists, if the user has any. */
+/** The last card is for checklists, if the user has any. */
 export const tasksMenu = (checklist?: ChecklistCard): Center[] =>
   checklist ? [...CENTERS, checklistCenter(checklist)] : CENTERS;

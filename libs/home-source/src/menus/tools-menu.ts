@@ -14,7 +14,6 @@ import priceAudit from '../assets/price-audit.svg?url';
 import productManagement from '../assets/product-management.svg?url';
 import productReceipt from '../assets/product-receipt.svg?url';
 
-/** Whether the tools may open. Without a store they don't, and the user is told. */
 function requireStore({ store }: HubFacts): boolean {
   if (!store) notify('warning', 'É preciso selecionar uma loja!');
   return store !== null;

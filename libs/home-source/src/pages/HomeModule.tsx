@@ -13,7 +13,6 @@ import './home-page.css';
 import { useActiveTab } from './use-active-tab';
 import { useProductScan } from './use-product-scan';
 
-/** The home: the store, the tabs with their contents, and the button that scans a product. */
 export function HomeModule() {
   const { store, userName, userPerm, hasManagerTabPermission, ...profile } = useProfile();
   const { push } = useNavigation();

@@ -11,7 +11,6 @@ const PAGES_TO_PRELOAD = [{ open: { path: '/scanner' } }, { open: { path: PRICE_
 export function useProductScan(): (() => void) | undefined {
   const { store } = useProfile();
   const scanner = useScanner();
-  // The consult must be switched on, and its module must be in this build.
   const isOffered = store && MODULES_STATUS.material_consult && isModuleAvailable(PRICE_PAGE);
   usePreload(PAGES_TO_PRELOAD, Boolean(isOffered));
   if (!isOffered) return undefined;

@@ -13,9 +13,9 @@ const countingDay = () => dayjs(clock.today()).format('YYYYMMDD');
 
 /**
  * Works out which part of the day's approvals is done, and keeps that on the device. The services only tell how many
- * are left. So each time the number falls, the difference counts as done. A fall to 0 isn't counted: then the part that
- * is done is 100 % in any case. If some approvals could not be loaded (`isComplete` is false), the day's record stays
- * as it is. `key` names the setting that holds the record: modules that are built elsewhere pass it, too.
+ * are left, so each time the number falls, the difference counts as done. A fall to 0 isn't counted: then 100 % is done
+ * in any case. If some approvals could not be loaded (`isComplete` is false), the day's record stays as it is. `key`
+ * names the setting that holds the record: modules that are built elsewhere pass it, too.
  */
 export const createCalcStats =
   (store?: string) =>

@@ -1,9 +1,6 @@
 import { percentDone } from './percent-done';
 
-/**
- * The day's work in one figure, from 0 to 100, and a text. A checklist is still to be done while its state is
- * "STARTING". Of the approvals, only those that wait count.
- */
+/** A checklist is still to be done while its state is "STARTING". Of the approvals, only those that wait count. */
 export function dayProgress(
   tasks: { pending: number; completed: number },
   checklists: { state: string }[] = [],

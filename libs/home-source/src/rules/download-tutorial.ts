@@ -3,8 +3,8 @@ import { AuthClient } from '@mobile/ondra-br-common-components';
 import { openFile } from '@mobile/platform';
 
 /**
- * Loads the tutorial on how to ask for a store, and opens it unless the user has left the page meanwhile. If it fails,
- * the button can be tapped again.
+ * Opens the tutorial on how to ask for a store, unless the user has left the page meanwhile. If it fails, the button
+ * can be tapped again.
  */
 export async function downloadTutorial(): Promise<void> {
   const isStillHere = rememberPage();

@@ -5,8 +5,7 @@ type ScopeFacts = Pick<Profile, 'store' | 'userAD' | 'userPerm' | 'onlineSalesVi
 const extractId = (list: { id: number }[] = []): number[] => list.map(({ id }) => id);
 
 /**
- * Whose sales the user may see: what the home hands to both sales modules. Both modules check that every member
- * is there, even if it has no value.
+ * Whose sales the user may see, for both sales modules. They check that every member is there, even if it has no value.
  * @param isService the record is for the sales of services, which begin with the chosen store instead of the user's own
  */
 export function configs(

@@ -6,7 +6,7 @@ const TABS: { key: TabKey; label: string; icon: string }[] = [
   { key: 'management', label: 'Gestão', icon: 'fill-filled' },
 ];
 
-/** The tabs that the user sees. Only managers have "Gestão". */
+/** Only managers have "Gestão". */
 export const visibleTabs = (isManager: boolean) =>
   TABS.filter(({ key }) => key !== 'management' || isManager);
 

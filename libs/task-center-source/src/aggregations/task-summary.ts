@@ -6,13 +6,13 @@ function storeDay() {
   return { $gte: start.toISOString(), $lt: new Date(start.getTime() + DAY_MS).toISOString() };
 }
 
-/** Of the store's banner and region. The service has always been asked for them; no screen shows them. */
+/** No screen shows these, but the service has always been asked for them. */
 const NAMES = { flag_name: { $first: '$flag_name' }, region_name: { $first: '$region_name' } };
 
 /**
  * A query in the task service's aggregation language: how many of the store's tasks and audits of the day are in which
  * state. The service has always been asked in these steps, though fewer would do.
- * @param type a condition for the kinds of tasks that count. If it is missing, all kinds count.
+ * @param type a condition for the kinds that count. If it is missing, all do.
  */
 export const taskSummary = (store: string, type: object = { $nin: [] }) => [
   {

@@ -8,10 +8,7 @@ import {
   type WorkflowStep,
 } from '@mobile/ondra-br-common-components';
 
-/**
- * The kinds that the store works through itself, by the codes that `TASK_KINDS` gives titles. Requests to other
- * departments are in no center.
- */
+/** The kinds that the store works through itself. Requests to other departments are in no center. */
 export type CenterKind = Exclude<TaskKind, 'aem' | 'apc' | 'sap'>;
 
 /**
@@ -25,14 +22,12 @@ export type BucketKey =
   | 'ae-managements'
   | 'ae-tools'
   | 'aea-approvals'
-  /** Always empty: the wholesale tool loads what it shows. Modules that are built elsewhere may still name it. */
+  /** As `ae-managements`: the wholesale tool loads what it shows. */
   | 'aea-tools'
   | 'lp-tools'
   | 'muh-approvals';
 
-/**
- * Which of a kind's tasks go into a bucket, and which users see them there. All conditions that are given must hold.
- */
+/** Which of a kind's tasks go into a bucket, and which users see them there. All given conditions must hold. */
 export interface KindRule {
   /** If missing, the tasks go into the bucket with the kind's name. */
   bucket?: BucketKey;
@@ -49,7 +44,7 @@ export interface KindRule {
 }
 
 interface KindInCenter {
-  /** Whether the kind has its card in the center of tasks or of audits. The day's progress counts its tasks there. */
+  /** The center that has the kind's card. The day's progress counts its tasks there. */
   center: 'task' | 'audit';
   rules: KindRule[];
 }
@@ -86,7 +81,7 @@ const ADJUSTMENT_STEPS: Record<
   TO_ASSISTANT_APPROVAL: 'only in the tool',
 };
 
-/** The bucket for a stock adjustment of a wholesale store, at each of its steps. */
+/** The bucket for a wholesale store's stock adjustment, at each of its steps. */
 const WHOLESALE_STEPS: Record<WorkflowStep<'aea'>, 'aea' | 'aea-approvals'> = {
   TO_STOCK_MANAGER: 'aea',
   TO_MANAGER_APPROVAL: 'aea-approvals',
@@ -150,7 +145,6 @@ export const centerKinds = ({ first = [] }: { first?: CenterKind[] } = {}): Cent
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];
 
-/** Whether users see the kind's tasks without any right. */
 export const needsNoPermission = (kind: CenterKind): boolean =>
   CENTER_KINDS[kind].rules.every(({ anyPermission }) => !anyPermission);
 

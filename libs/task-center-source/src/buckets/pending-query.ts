@@ -6,8 +6,8 @@ import { centerKinds, needsNoPermission } from './center-kinds';
 import type { TaskUser } from './task-user';
 
 /**
- * The kinds for which the user needs a right, in the order that the service has always got. Wholesale adjustments have a
- * condition of their own, below.
+ * The kinds that need a right, in the order that the service has always got. Wholesale adjustments have a condition of
+ * their own, below.
  */
 const KINDS_WITH_PERMISSION = centerKinds({ first: ['asv', 'muh', 'lcm'] }).filter(
   (kind) => !needsNoPermission(kind) && kind !== 'aea',
@@ -19,10 +19,7 @@ function openWholesale() {
   return { type: { $eq: 'aea' }, start_at: { $lte: today }, end_at: { $gte: today } };
 }
 
-/**
- * Asks for all that is pending in the store and that the user may see.
- * @param modulesStatus which modules are switched on
- */
+/** Asks for all that is pending in the store and that the user may see. */
 export function pendingQuery(
   store: string,
   hasPermByName: TaskUser['hasPermByName'],
@@ -36,8 +33,8 @@ export function pendingQuery(
   return {
     store,
     $or: [
-      // `TASKS_ENABLED` are the kinds without a right, as far as the build switches them on.
-      // The `$nin` only repeats what follows from the `$in`. The service has always got both.
+      // `TASKS_ENABLED` are the kinds without a right that the build switches on. The `$nin` only repeats what follows
+      // from the `$in`: the service has always got both.
       { type: { $nin: ['sap', 'apc', 'aem'], $in: [...kinds, ...TASKS_ENABLED] } },
       ...(seesWholesale ? [openWholesale()] : []),
     ],

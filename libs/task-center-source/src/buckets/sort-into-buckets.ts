@@ -25,7 +25,7 @@ const matchesRule = (
 export const isSameList = (a: ITask[], b: ITask[]): boolean =>
   a.length === b.length && a.every((task, index) => task === b[index]);
 
-/** Sorts tasks into buckets. Those with the same tasks as before stay the same objects, so that no screen renders anew. */
+/** Buckets with the same tasks as before stay the same objects, so that no screen renders anew. */
 export function sortIntoBuckets(tasks: ITask[], user: TaskUser, before: TaskBuckets): TaskBuckets {
   const found = new Map(BUCKET_RULES.map(({ bucket }) => [bucket, [] as ITask[]]));
   const rules = rulesFor(user);

@@ -15,14 +15,13 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, arePermissionsKnown, hasPermByName, findUserProfile, handleAnalytics],
   );
   const [center] = useState(() => createTaskCenter(user));
-  // Pages of all kinds of tasks look into these lists and change them, some as soon as they open (in an effect). A
-  // layout effect comes before that.
+  // Task pages read and change these lists, some as soon as they open (in an effect). A layout effect comes before
+  // that.
   useLayoutEffect(() => registerTaskCenterLists(center.lists), [center]);
   useEffect(() => center.setUser(user), [center, user]);
   // With a live connection, the task service itself tells of every change.
   useAutoRefresh(center.refreshUnlessLive);
-  // New tasks that an answered one asks for, and that could not be raised yet. Tried on every wake: the function
-  // itself pauses between tries.
+  // Follow-ups that could not be raised yet. Tried on every wake: the function itself pauses between tries.
   useAutoRefresh(() => {
     if (store) void sendKeptFollowUps(store.Loja.id);
   }, 'on every wake');

@@ -11,8 +11,8 @@ interface RunningSearch {
 }
 
 /**
- * Makes a function that searches for the products that the store may still put on clearance. It hands them to
- * `onFound`, and gives whether the service has answered. Calls for the same store share a running search.
+ * Makes a function that searches for what the store may still put on clearance, and gives whether the service has
+ * answered. Calls for the same store share a running search.
  */
 export function createClearanceSearch(
   storeId: () => string | undefined,

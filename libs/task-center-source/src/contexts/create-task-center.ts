@@ -21,7 +21,7 @@ export interface Tasks {
   taskCenter: TaskBuckets;
   /** Replaces the buckets until a task changes. Only modules that are built elsewhere call it. */
   setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void;
-  /** All tasks that are in the buckets, the newest first. Those that came after the last load stand at the end. */
+  /** All tasks in the buckets, the newest first. Those that came after the last load stand at the end. */
   tasksUnparsed: ITask[];
   /** Absent once the chosen store's tasks are there. Until then, the buckets may hold those of the store before. */
   tasksMissing?: MissingTasks;
@@ -29,14 +29,14 @@ export interface Tasks {
   handlerOrganize(tasks?: ITask[]): void;
   /** What is done of the day. */
   tasksSummary: ITasksSummary;
-  /** What is pending and done, and how much of all that is. */
+  /** What is pending and done, and the percentage. */
   summary: ISummary;
   /** While `handleFetch` runs; of two runs, until the first ends. */
   loadingAll: boolean;
   /** Loads what is pending and what is done of the day. */
   handleFetch(): Promise<void>;
   /**
-   * Loads what the store may still put on clearance, and adds that to the lists. Gives whether it is known now.
+   * Loads what the store may still put on clearance into the lists. Gives whether it is known now.
    * @param isBackground the user didn't ask for it, and is told of no failure
    */
   fetchLPTool(isBackground?: boolean): Promise<boolean>;
@@ -44,7 +44,7 @@ export interface Tasks {
 }
 
 export interface TaskCenterUser extends TaskUser, Pick<Tasks, 'handleAnalytics'> {
-  /** Before the rights were checked, it seems as if the user had none. */
+  /** Until the rights are checked, the user seems to have none. */
   arePermissionsKnown: boolean;
 }
 
@@ -55,7 +55,7 @@ const RETRY_DELAY_MS = 60_000;
  * Keeps the pending tasks of the store in which the user works, and counts how much of its day is done:
  * - `setUser` says who the user is and in which store. It opens a live connection to the task service, if the user has
  *   the right.
- * - Each time it connects, `handleFetch` loads everything: what is done of the day, and what is pending.
+ * - Each time it connects, `handleFetch` loads everything.
  * - From then on every change comes over it (`onMessage`), and what the app reads and writes itself comes from
  *   `lists.put`.
  * - Without it, colleagues' changes are unknown: lists load everything anew when they open (`lists.refresh`).
@@ -96,7 +96,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     handleAnalytics: (event, params) => user.handleAnalytics(event, params),
   });
 
-  /** Changes members of the state, and brings those up to date that follow from them. */
+  /** Changes the state, and updates what follows from the changes. */
   function update(changes: Partial<Tasks>): void {
     const { taskCenter, tasksSummary, summary, loadingAll } = { ...state.get(), ...changes };
     const newSummary = summarize(taskCenter, tasksSummary, user.hasPermByName);
@@ -159,7 +159,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       }),
     );
     const done = await counted;
-    // Without the work that is done, the work that is left would give a wrong percentage.
+    // Without the work that is done, the percentage would be wrong.
     if (!done || isTooLate()) return;
     daySummary = done;
     show();
@@ -210,15 +210,14 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       if (lastRequest?.store === storeId()) lists.refresh();
     },
     /**
-     * Called when the store, the rights or the token have changed. From then on all is for this user. Gives the
-     * function that closes the live connection.
+     * Called when the store, the rights or the token have changed. Gives the function that closes the live connection.
      */
     setUser(next: TaskCenterUser): (() => void) | undefined {
       user = next;
       const store = storeId();
       const listensTo = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT) ? store : undefined;
       willLoad = listensTo !== undefined || !user.arePermissionsKnown;
-      // The summary depends on the user's rights, so it is made anew.
+      // The summary depends on the user's rights.
       update({});
       if (!listensTo) return undefined;
       const socket = openTaskSocket(listensTo, {

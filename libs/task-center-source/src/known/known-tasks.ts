@@ -5,19 +5,16 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { LiveConnection } from '../socket/live-connection';
 import type { ISyncMessage } from '../socket/open-task-socket';
 
-/** Milliseconds by which the service's search may lag behind the changes of a task. */
+/** How far the service's search may lag behind changes. */
 const SEARCH_LAG_MS = 10_000;
-/**
- * Milliseconds for which a closed task is remembered, longer than any answer takes. Phones stay on for weeks, so closed
- * tasks must not pile up.
- */
+/** Closed tasks are remembered for longer than any answer takes, but must not pile up: phones stay on for weeks. */
 const CLOSED_TTL_MS = 5 * 60_000;
 
 type TaskId = Pick<ITask, 'store' | 'hash'>;
 
 interface KnownTask {
   task: ITask;
-  /** The task is closed and in no list any more, but a search may still have it open. */
+  /** Closed tasks are in no list, but a search may still have them open. */
   isClosed?: boolean;
   /**
    * When it came over the live connection, or was read or written on this phone. Milliseconds; 0 if only a search has
@@ -41,8 +38,8 @@ const isEntry = ({ state }: ITask) => state === 'IS_TOOL';
 
 /**
  * Puts the open tasks together from three sources: the live connection, what this phone reads and writes itself, and
- * the service's search. The search lags some seconds behind. So a change that came over the live connection or was made
- * on this phone counts until a search can know better.
+ * the service's search, which lags some seconds behind: a change from the other two counts until a search can know
+ * better.
  */
 export function createKnownTasks() {
   /** By hash, in the order of the last answer. Those that came since stand at the end. */
@@ -119,12 +116,11 @@ export function createKnownTasks() {
     findNewerCopy: (task: TaskId, requestedAt: number): ITask | undefined =>
       updatedSince(requestedAt - SEARCH_LAG_MS, task)?.task,
 
-    /** Forgets all tasks, and takes those of this list. */
     replace(list: ITask[]): void {
       known = new Map(list.map((task) => [task.hash, { task, updatedAt: 0 }]));
     },
 
-    /** Takes a message of the live connection. Gives whether it closes a task that wasn't known to be closed. */
+    /** Gives whether the message closes a task that wasn't known to be closed. */
     applyMessage({ flow, task }: ISyncMessage): boolean {
       const isDone = flow === 'remove' && !known.get(task.hash)?.isClosed;
       if (flow === 'upsert') record(task, { isClosed: false });
@@ -137,7 +133,7 @@ export function createKnownTasks() {
     /** Takes a copy that was read or written on this phone. Gives whether it closes a task of the list. */
     put(task: ITask): boolean {
       const listed = find(task);
-      // "CANCELED" only means that one search lacked the task. The next may find it: nobody has said that it is closed.
+      // "CANCELED" only means that one search lacked the task: the next may find it.
       const isMissing = task.state === 'CANCELED';
       const isClosed = !isOpen(task) && !isMissing;
       // Tasks that are in no list are read here, too. And a colleague may have come further since this copy was read.

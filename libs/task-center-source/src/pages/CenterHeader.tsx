@@ -8,7 +8,6 @@ interface Props {
   pending?: string;
 }
 
-/** The header of both centers, for tasks and for audits. */
 export function CenterHeader({ title, pending }: Props) {
   const { store } = useProfile();
   return (

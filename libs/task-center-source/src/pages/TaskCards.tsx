@@ -4,13 +4,11 @@ import type { CardFacts, TaskCard } from './task-cards';
 
 interface Props {
   cards: TaskCard[];
-  /** The user's rights and open tasks. */
   facts: CardFacts;
   /** Cards of kinds without open tasks show a 0. */
   showZero?: boolean;
 }
 
-/** The cards of a center. A tap on one opens the lists of its kind. */
 export function TaskCards({ cards, facts, showZero }: Props) {
   const navigation = useNavigation();
   usePreload(cards);

@@ -14,7 +14,7 @@ export function TaskCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();
   useRefreshLists();
-  // Without the right, the home has no way to this page. But the right may go while the page is open.
+  // The right may go while the page is open.
   const mayDoTasks = facts.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
   const { pending } = summary.task;
   const count = pending ? formatItemCount(pending) : 'Nenhum item';

@@ -4,7 +4,6 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { type CenterKind, isInCenter } from '../buckets/center-kinds';
 import type { TaskBuckets } from '../task-buckets';
 
-/** The user's rights, `handleAnalytics` to report taps, and the open tasks that the cards count. */
 export interface CardFacts extends MenuFacts {
   taskCenter: TaskBuckets;
 }
@@ -30,8 +29,7 @@ const { TASK_AEA_STOCK_MANAGER, TASK_AEA_GENERAL, TASK_MUH, CLEARANCE_PRODUCT_AP
   PERMISSIONS;
 
 /**
- * For each kind the event that a tap logs, the page that it opens, and the rights of which the user needs one. The
- * cards have the same order. A kind without rights here has a card for everybody, even where its tasks never come:
+ * The cards have this order. A kind without rights here has a card for everybody, even where its tasks never come:
  * users need a right to get `asv` tasks, and express stores get no `ee` tasks.
  */
 const CARDS: Record<CenterKind, [event: string, path: string, anyPermission?: PermissionText[]]> = {

@@ -1,16 +1,10 @@
 import { clock } from '@mobile/platform';
 
-/**
- * Milliseconds within which something comes over a connection that is alive: the service's heartbeat comes every 25
- * seconds.
- */
+/** Over a connection that is alive, the service's heartbeat comes every 25 seconds. */
 const HEARTBEAT_TIMEOUT_MS = 30_000;
-/** Milliseconds. After such a silence the socket closes the connection. If it has not, the phone was asleep. */
+/** After such a silence the socket closes the connection. If it has not, the phone was asleep. */
 const SLEPT_AFTER_MS = 45_000;
-/**
- * Milliseconds after waking in which a message proves nothing: the phone then reads what had reached it before it
- * slept.
- */
+/** Just after waking a message proves nothing: the phone reads what had reached it before it slept. */
 const BACKLOG_MS = 5000;
 
 /** The connection over which the task service tells of every change, as long as it is open. */
@@ -24,14 +18,14 @@ export interface LiveConnection {
 }
 
 /**
- * Begins to watch a connection that has just opened. The socket notices only after a while that it died in a pocket;
- * `isAlive` does at once.
+ * Watches a connection that has just opened. The socket notices only after a while that it died in a pocket; `isAlive`
+ * does at once.
  */
 export function watchConnection(): LiveConnection {
   const now = () => clock.now().getTime();
   let lastMessageAt = now();
   let wokenAt = Number.NEGATIVE_INFINITY;
-  /** Milliseconds. Never below 0, though the phone's clock may be set back. */
+  /** Never below 0, though the phone's clock may be set back. */
   const between = (a: number, b: number) => Math.abs(a - b);
   return {
     connectedAt: lastMessageAt,

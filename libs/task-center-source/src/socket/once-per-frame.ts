@@ -1,4 +1,4 @@
-/** Gives a function that draws soon, and only once if it is called many times before the next frame. */
+/** Gives a function that draws in the next frame, and only once however often it is called. */
 export function oncePerFrame(draw: () => void): () => void {
   let isWaiting = false;
   return () => {

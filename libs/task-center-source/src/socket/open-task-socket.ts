@@ -2,9 +2,8 @@ import { AuthClient, type ITask, TasksClient } from '@mobile/ondra-br-common-com
 import type { Socket } from 'socket.io-client';
 import { socketAddress } from './socket-address';
 
-/** Milliseconds until a lost connection is tried again. */
 const RECONNECT_DELAY_MS = 1000;
-/** The longest delay, for a service that closes the connection again and again. */
+/** For a service that closes the connection again and again. */
 const MAX_RECONNECT_DELAY_MS = 20_000;
 const CONNECT_TIMEOUT_MS = 30_000;
 /** Some networks swallow such connections, and it would take the whole time-out to learn of that. */
@@ -43,8 +42,7 @@ async function createSocket(store: string): Promise<Socket> {
     upgrade: true,
     secure: true,
     extraHeaders: { connection: 'Upgrade', upgrade: 'websocket' },
-    // Otherwise the library may use the connection that it keeps for this address. That one can still belong to the
-    // store or the user from before.
+    // Otherwise the library may reuse a connection to this address that belongs to the store or the user from before.
     forceNew: true,
     reconnection: true,
     reconnectionAttempts: Number.POSITIVE_INFINITY,
@@ -60,7 +58,7 @@ async function createSocket(store: string): Promise<Socket> {
   });
 }
 
-/** The address holds the access token: it belongs in no log, also not as part of an error's text. */
+/** The address holds the access token: it belongs in no log, not even in an error's text. */
 const withoutQuery = (message: string) => message.replace(/\?\S*/g, '');
 
 /** Listens for every change to the store's tasks, and reconnects by itself until it is closed. */

@@ -1,4 +1,4 @@
-/** The address of a service's sockets. They are on the host of its base URL, whatever the path. */
+/** Sockets are on the host of a service's base URL, whatever the path. */
 export function socketAddress(baseUrl: string, namespace: string): string {
   const scheme = baseUrl.includes('http://') ? 'ws://' : 'wss://';
   const [host] = baseUrl.replace(/^https?:\/\//, '').split('/', 1);

@@ -31,14 +31,13 @@ function finishedOf(counts: IDayCount[], category: string): number {
   return (parseNumber(metrics?.COMPLETED) ?? 0) + (parseNumber(metrics?.PROCESSING) ?? 0);
 }
 
-/** Adds the service's counts up to what is done of the day. */
 export function sumDayCounts(store: string, counts: IDayCount[]): ITasksSummary {
   const audit_finished = finishedOf(counts, 'audit');
   const task_finished = finishedOf(counts, 'task');
   return { finished: audit_finished + task_finished, task_finished, audit_finished, store };
 }
 
-/** Counts one more task as done. Entries of a tool's list are no part of the day's work. */
+/** Entries of a tool's list are no part of the day's work. */
 export function countFinished(summary: ITasksSummary, { category }: ITask): ITasksSummary {
   const audit_finished = summary.audit_finished + (category === 'audit' ? 1 : 0);
   const task_finished = summary.task_finished + (category === 'task' ? 1 : 0);

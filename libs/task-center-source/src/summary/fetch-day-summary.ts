@@ -10,7 +10,6 @@ export async function fetchDaySummary(
   readFrom: ReadFrom,
   store: string,
 ): Promise<ITasksSummary | undefined> {
-  // Those that are switched on, and whose module the build has.
   const kinds = TASK_TYPES.filter((kind) => MODULES_STATUS[kind] && isInBuild(kind));
   const { status, data } = await readFrom(TasksClient).findTasksByAggregation<IDayCount>(
     taskSummary(store, { $in: kinds }),
