@@ -3,10 +3,7 @@ import type { Task, TaskKind } from './services/tasks/task';
 import type { Sandbox } from './start-sandbox';
 
 const EVENT_INTERVAL_MS = 15_000;
-/**
- * The kinds of alerts that come up, by the services' short names. A frequent kind stands here twice, and so is drawn
- * twice as often.
- */
+/** A frequent kind of alerts stands here twice, and so is drawn twice as often. */
 const ALERTS: TaskKind[] = ['apv', 'rg', 'are', 'ee', 'av', 'asv', 'apv', 'rg'];
 const PRINT_ERROR = 'Impressora sem papel ou desligada.';
 

@@ -37,7 +37,6 @@ export interface SandboxOptions {
   /** If it is missing or taken, a free one is found. */
   port?: number;
   host?: string;
-  /** How much data the services begin with. */
   scale?: Scale;
   /** Also serves the app: as built, or from its sources. */
   app?: 'built' | 'live';
@@ -83,7 +82,6 @@ export interface Sandbox {
   person(name: PersonName): Person;
   /** Gives somebody rights. The app knows of them from its next permission check on. */
   grant(name: PersonName, ...rights: Functionality[]): void;
-  /** Takes them away in the same way. */
   revoke(name: PersonName, ...rights: Functionality[]): void;
   /** Ends all tokens that were given out so far. */
   expireTokens(which: 'access' | 'refresh' | 'both'): void;

@@ -1,9 +1,9 @@
 type PluginMethod = (options: { parent: string }) => unknown;
 
 /**
- * Runs in the page, before the app: imitates a phone's camera and photo library. In browsers the app has neither, and much
- * of it wants a photo as proof. The pictures are drawn, so nobody needs a webcam, and no two of them are alike: the app
- * tells photos apart by what they show.
+ * Runs in the page, before the app: imitates a phone's camera and photo library. In browsers the app has neither, and
+ * much of it wants a photo as proof. The pictures are drawn, and no two are alike: the app tells photos apart by what
+ * they show.
  */
 export function installFakeCamera(): void {
   const picture = document.createElement('canvas');

@@ -18,5 +18,4 @@ export function findBanner(name: BannerName): Banner {
   return banners.find((it) => it.name === name) ?? banners[0];
 }
 
-/** The id that the store service has for a banner. */
 export const getCrmId = (world: World, banner: Banner) => world.settings(banner.setting);

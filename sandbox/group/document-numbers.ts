@@ -17,7 +17,6 @@ const CNPJ_WEIGHTS = [5, 4, 3, 2, 9, 8, 7, 6, 5, 4, 3, 2];
 const CPF_WEIGHTS = [10, 9, 8, 7, 6, 5, 4, 3, 2];
 const CPF_WEIGHT_LISTS = [CPF_WEIGHTS, [11, ...CPF_WEIGHTS]];
 
-/** A person's tax number. */
 export const createCpf = (random: Random) =>
   withCheckDigits(randomDigits(random, 9), CPF_WEIGHT_LISTS);
 
@@ -25,7 +24,6 @@ export const isCpf = (text: string) =>
   /^\d{11}$/.test(text) &&
   withCheckDigits([...text.slice(0, 9)].map(Number), CPF_WEIGHT_LISTS) === text;
 
-/** A company's tax number. */
 export const createCnpj = (random: Random) =>
   withCheckDigits([...randomDigits(random, 8), 0, 0, 0, 1], [CNPJ_WEIGHTS, [6, ...CNPJ_WEIGHTS]]);
 

@@ -159,7 +159,7 @@ export const people = perWorld(
     >,
 );
 
-/** Finds a person by login or e-mail, in any letter case. */
+/** In any letter case. */
 export function findPerson(world: World, loginOrEmail: string): Person | undefined {
   const lowerCased = loginOrEmail.toLowerCase();
   return Object.values(people(world)).find(({ login, email }) =>

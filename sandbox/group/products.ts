@@ -48,7 +48,7 @@ export const traits = [
 export type Trait = (typeof traits)[number];
 
 const PRODUCT_COUNT = 2000;
-/** So many products, the first ones of the list, are sold in every store. */
+/** The first products of the list are sold in every store. */
 const SOLD_EVERYWHERE = 200;
 const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2kg';
 

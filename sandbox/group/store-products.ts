@@ -69,7 +69,7 @@ export function getStoreProduct(world: World, store: Store, product: Product) {
 
 const createProductRandom = (store: Store, { sku }: Product) => createRandom(`${store.id}/${sku}`);
 
-/** How many are sold in a usual week. The dearer a product, the fewer. */
+/** The dearer a product, the fewer. */
 export function weeklySales(store: Store, product: Product): number {
   return Math.ceil(
     (40 / Math.sqrt(product.price)) * (0.4 + createProductRandom(store, product).next()),

@@ -31,8 +31,8 @@ type Method = 'GET' | 'HEAD' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Routes = Partial<Record<`${Method} /${string}`, (request: ServiceRequest) => unknown>>;
 
 /**
- * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON. If it
- * returns nothing, the response is empty.
+ * A stand-in for a service: its routes, sorted by who may call them. What a route returns goes out as JSON; nothing
+ * gives an empty response.
  */
 export interface Service {
   /** Begins all its addresses, as `.env.sandbox` tells them to the app. */

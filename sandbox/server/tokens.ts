@@ -53,7 +53,6 @@ export function verifyToken<Content>(
   return token;
 }
 
-/** Ends all tokens of this type that are out now. */
 export function expireTokens(world: World, type: TokenType): void {
   const issued = tokens(world);
   issued.last = Math.max(issued.last, Date.now());

@@ -13,7 +13,6 @@ import type { World } from '../server/world';
 
 type ProductQuery = Record<string, string | number | boolean | undefined>;
 
-/** Finds a product by the one code that is given, or else by its name. */
 function findProduct({ ean, sku, description }: ProductQuery, store: Store): Product | undefined {
   const name = String(description ?? '').toLowerCase();
   const found = ean
@@ -68,7 +67,6 @@ function findOne({ world, body }: ServiceRequest) {
   };
 }
 
-/** The stores of the same region, banner and format that have the product, too. */
 export const findNeighbours = (world: World, store: Store, product: Product) =>
   [...stores(world).values()]
     .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)

@@ -2,7 +2,6 @@ import type { Person } from '../group/people';
 import { type Store, stores } from '../group/stores';
 import type { Service, ServiceRequest } from '../server/service';
 
-/** `hojeInicio` and `hojeFim` say when the store opens and closes today. */
 const formatStore = ({ id, Nome, hojeInicio, hojeFim, ...store }: Store) => ({
   id,
   Nome,

@@ -12,7 +12,6 @@ const files = perWorld(() => new Map<string, StoredFile>());
 const getFileUrl = (world: World, name: string) =>
   `${world.url}/svc/storage/file/${encodeURIComponent(name)}`;
 
-/** Keeps a file, and gives the name under which it is found. */
 export function storeFile(world: World, name: string, bytes: Buffer, type = 'image/png'): string {
   files(world).set(name, { type, bytes });
   return name;

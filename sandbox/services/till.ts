@@ -18,7 +18,7 @@ const createUnknown = (ean: string) => ({
   validadeOfertaFinal: '',
 });
 
-/** What the tills of a store charge: the price on the shelf, but for products whose `trait` says otherwise. */
+/** The price on the shelf, but for products whose `trait` says otherwise. */
 function tillPrice(world: World, store: Store | undefined, ean: string) {
   const product = findProductByEan(ean);
   if (!store || !hasProduct(store, product) || product.trait === 'unknownAtTill')

@@ -49,8 +49,8 @@ interface Fixtures {
   /** The time at the start of the test, on the device and in the services; the real one when missing. */
   now: string | undefined;
   /**
-   * Whether new pages and dialogs take no tap in their first moment, as for users. Each test would wait for that moment
-   * at nearly every tap, so only tests of double taps have it.
+   * Whether new pages and dialogs take no tap in their first moment, as for users. Only tests of double taps have it:
+   * all others would wait at nearly every tap.
    */
   guardsTaps: boolean;
   phone: Phone;
@@ -59,10 +59,7 @@ interface Fixtures {
   noPageErrors: undefined;
 }
 
-/**
- * While one page gives way to the next one, both are there, and a button that both have can't be told apart. This is
- * the newer of the two.
- */
+/** The newer of two pages, while one gives way to the other: a button that both have can't be told apart. */
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 
 /**
@@ -203,7 +200,7 @@ function limitIdleCallbacks() {
   };
 }
 
-/** Runs in the page: what is new there takes taps at once. Against double taps, it would do so after a moment. */
+/** Runs in the page: what is new there takes taps at once, and not after a moment. */
 function disableTapGuards() {
   const styles = new CSSStyleSheet();
   styles.replaceSync(`

@@ -186,7 +186,7 @@ export class Phone {
     if (!this.allowsCamera) throw new Error('User denied access to camera');
   }
 
-  /** Sends an event as `emit` does, but the test doesn't wait until the app listens: the phone tells this by itself. */
+  /** For what the phone tells by itself: the test doesn't wait until the app listens. */
   private emitWithoutWaiting(event: string, data: unknown): void {
     this.emit(event, data).catch(() => undefined);
   }

@@ -8,8 +8,8 @@ declare global {
 
 /**
  * An iPhone keeps a web view's databases in a process of their own, and may end that process while the app sleeps. All
- * open databases close then, and no frame that was there can open one again. Call `prepareDatabaseLoss` before the app
- * opens. It gives a function that plays the end of the process.
+ * open databases close then, and no frame that was there can open one again. Call this before the app opens: it gives a
+ * function that plays that end.
  */
 export async function prepareDatabaseLoss(page: Page): Promise<() => Promise<void>> {
   await page.addInitScript(installDatabaseLoss);

@@ -1,6 +1,5 @@
 import type { Locator } from '@playwright/test';
 
-/** The ways in which a text gets into a field. */
 export const INPUT_METHODS = ['key by key', 'pasted', 'composed'] as const;
 
 /**

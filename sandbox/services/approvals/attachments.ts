@@ -2,10 +2,7 @@ import { textHash } from '../../server/random';
 import { createTutorialPdf } from '../auth/tutorial';
 import { GREEN_DOT } from '../pictures/green-dot';
 
-/**
- * One file of every type, which the ERP writes in any letter case. The tutorial is only there because it is a PDF that
- * can be read.
- */
+/** One file of every type, which the ERP writes in any letter case. The tutorial is just a PDF that can be read. */
 const FILES = [
   { name: 'Nota fiscal', mime: 'PDF', read: createTutorialPdf },
   { name: 'Recibo do táxi', mime: 'png', read: () => Buffer.from(GREEN_DOT, 'base64') },
@@ -19,7 +16,7 @@ const FILES = [
 /** The ERP's ids have a slash, which has to be escaped in addresses. */
 const ID_PREFIX = 'FOL34/0000';
 
-/** The attachments of a document. Some have none; all others have one of every type, also of those that don't open. */
+/** Some documents have none, all others one of every type, also of those that don't open. */
 export function listAttachments(document: string) {
   if (textHash(document) % 4 === 0) return [];
   return FILES.map(({ name, mime }, i) => ({

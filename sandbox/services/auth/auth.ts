@@ -12,7 +12,6 @@ import { createTutorialPdf } from './tutorial';
 /** Each refresh token serves once. */
 const usedRefreshTokens = perWorld(() => new Set<number>());
 
-/** The tokens that the app uses from its sign-in on. */
 export function issueTokenPair(world: World, person: Person) {
   const { email } = person;
   return {

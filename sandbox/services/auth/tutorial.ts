@@ -7,8 +7,8 @@ const LINES = [
 ];
 
 /**
- * How to ask for access to an application (a "VEQ"), on one page of PDF. It is drawn here, so that no binary file has
- * to be kept.
+ * How to ask for access to an application (a "VEQ"), on one page of PDF. Drawn here, so that no binary file has to be
+ * kept.
  */
 export function createTutorialPdf(): Buffer {
   const text = LINES.map(([size, y, line]) => `BT /F1 ${size} Tf 60 ${y} Td (${line}) Tj ET`).join(

@@ -15,13 +15,13 @@ import { RETENTION_DAYS, seedDailies, today } from './seed';
 const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
 
-/** All checklists of the group. The checklists of a store and day are made when somebody first asks for them. */
+/** A store's checklists of a day are made when somebody first asks for them. */
 class Dailies {
   private readonly days = new Map<string, Map<string, Daily>>();
 
   constructor(private readonly world: World) {}
 
-  /** The checklists of one store and day. `date` may also have a time, which doesn't count. */
+  /** `date` may also have a time, which doesn't count. */
   of(storeId: string, date = today(this.world)): Daily[] {
     return [...this.ofDay(storeId, date.slice(0, 10)).values()];
   }
@@ -63,7 +63,6 @@ export interface ColleagueAnswer {
   author?: string;
 }
 
-/** Answers an activity of today's checklist as a colleague does. */
 export function answerActivity(world: World, options: ColleagueAnswer = {}): void {
   const { store = 'B031', type = 'OPEN', answer = 'Sim', author = 'Tainá Ribeiro' } = options;
   const daily = dailies(world)
@@ -94,7 +93,6 @@ export function answerActivity(world: World, options: ColleagueAnswer = {}): voi
   dailies(world).put(withCounts({ ...daily, resolutions: [...others, resolution] }));
 }
 
-/** Hands today's opening checklist on to the managers. */
 export function finishOpening(world: World, store = 'B031'): void {
   const opening = dailies(world)
     .of(store)

@@ -50,7 +50,6 @@ export interface Daily {
 export const answeredState = (type: DailyType): DailyState =>
   type === 'CUSTOM' ? 'FINISHED' : 'REVISION';
 
-/** The checklist with its counts brought up to date. */
 export const withCounts = (daily: Daily): Daily => ({
   ...daily,
   completed: daily.resolutions.length,

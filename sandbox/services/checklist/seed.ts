@@ -96,7 +96,6 @@ function createResolution(
   };
 }
 
-/** A store's checklists of one day, answered as far as its people have come. */
 export function seedDailies(world: World, store: Store, day: string, daysAgo: number): Daily[] {
   const random = createRandom(`checklists ${store.id} ${daysAgo}`);
   const progress = getProgress(store, daysAgo, random);

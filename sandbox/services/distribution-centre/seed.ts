@@ -18,7 +18,7 @@ const formatDay = (time: Date) => storeDay(time).split('-').reverse().join('/');
 const randomAmount = (random: Random, from: number, to: number) =>
   (from + random.next() * (to - from)).toFixed(2);
 
-/** The stores that a centre supplies: they are in its own region or in one beside it. */
+/** In the centre's own region or in one beside it. */
 const findSuppliedStores = (world: World, centre: Store) =>
   [...stores(world).values()]
     .filter((store) => !isDistributionCentre(store))
@@ -89,8 +89,8 @@ function warehouseTasks(world: World, centre: Store) {
 }
 
 /**
- * How the appointment of a truck stands. With each of the "no show" codes no truck has come: because the appointment
- * was cancelled, because it should have been changed and was not, or for no reason that anybody knows.
+ * How the appointment of a truck stands. With the "no show" codes no truck has come: the appointment was cancelled, it
+ * should have been changed and was not, or nobody knows why.
  */
 export const SCHEDULE_CODES = {
   returned: '000',

@@ -2,6 +2,5 @@ import { findProductByEan, findProductBySku, type Product } from '../../group/pr
 
 export const formatErpSku = ({ sku }: Product) => String(sku).padStart(18, '0');
 
-/** Finds a product by the bar code or the SKU, whichever was sent. */
 export const findProductByCode = (ean?: string, sku?: string): Product | undefined =>
   ean ? findProductByEan(ean) : sku ? findProductBySku(sku) : undefined;

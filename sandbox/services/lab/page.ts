@@ -77,7 +77,7 @@ const table = ([name, rows]: [string, unknown[][]]) => {
   return `<details><summary>${name}</summary><table>${rows.map(line).join('')}</table></details>`;
 };
 
-/** The page at `/svc/lab`, on which people do by hand what tests do with the sandbox. */
+/** The page at `/svc/lab`. */
 export const labPage = (people: string[], rights: string[]) => `<!doctype html>
 <html lang="en">
 <head>

@@ -45,7 +45,6 @@ function createLines({ number, lines, store }: Delivery): Line[] {
 }
 
 function getCodes({ ean, packEan, sku }: Product, { number }: Delivery): string[] {
-  // One line of the odd invoice doesn't list its own SKU.
   const lacksSku = number === deliveries.odd.number && sku === findProductByTrait('onOffer').sku;
   return [ean, packEan, !lacksSku && sku].filter(Boolean).map(String);
 }

@@ -83,7 +83,6 @@ export const truckProtocols = {
     currentDeliveries(request.world)
       .filter(({ protocol }) => protocol === Number(request.query.idProtocolo))
       .map((delivery) => {
-        // This answer has other names for the invoice's number and its supplier.
         const { nu_notafiscal, nu_cnpjfornecedor, ...members } = formatInvoice(request, delivery);
         return { ...members, nu_notaFiscal: nu_notafiscal, nu_fornecedor: nu_cnpjfornecedor };
       }),
@@ -120,7 +119,7 @@ export const truckProtocols = {
     return number;
   },
 
-  /** Binds an invoice to a protocol. An empty list says that this was refused. */
+  /** An empty list says that this was refused. */
   addNfToProtocol(request: ServiceRequest) {
     const { idProtocolo, nu_fornecedor, nu_notaFiscal, nu_serie } = request.query;
     const protocol = Number(idProtocolo);

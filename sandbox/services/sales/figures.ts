@@ -50,10 +50,7 @@ export interface Comparison {
 /** A year in whole weeks, so that the weekday stays the same. */
 const DAYS_IN_52_WEEKS = 364;
 
-/**
- * The period whose sales are added up, and the past one with which they are compared: for "daps" the same weekday of
- * last year, for "dap" the same date.
- */
+/** The period whose sales are added up, and the past one with which they are compared. */
 export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
   const now = world.clock.now();
   // In the stores, the day begins at 3:00 UTC.
@@ -65,8 +62,7 @@ export function getPeriods(world: World, { filterType, isMonth }: Comparison) {
     else before.setUTCDate(time.getUTCDate() - DAYS_IN_52_WEEKS);
     return before;
   };
-  // Sales are counted up to the last full hour, as the app says above them. So the answers that a screen shows side by
-  // side add up.
+  // Sales are counted up to the last full hour, as the app says above them, so that the answers on one screen add up.
   const hour = Math.floor((now.getTime() - startOfStoreDay(now).getTime()) / 3_600_000);
   return {
     current: { from, until: now },

@@ -39,7 +39,6 @@ const seedLists = (world: World): UserList[] => {
   ];
 };
 
-/** Each person's lists, by login. */
 const listsByLogin = perWorld(() => new Map<string, UserList[]>());
 
 export function getUserLists(world: World, { login }: Person): UserList[] {

@@ -36,7 +36,7 @@ export function listPrinters({ params }: ServiceRequest) {
   };
 }
 
-/** Prints labels at once. The ERP answers with 200 even when it refuses to. */
+/** The ERP answers with 200 even when it refuses. */
 export function printOnMobilePrinter({ world, body }: ServiceRequest) {
   const { I_LOJA, I_MERCADORIA, I_QTDE_ETIQUETA } = body.params;
   const store = stores(world).get(I_LOJA);

@@ -1,10 +1,7 @@
 import { Aggregator, Query } from 'mingo';
 import type { Task } from './task';
 
-/**
- * The app asks the task service in the query language of its database. `mingo` understands that language, and looks
- * through the sandbox's tasks.
- */
+/** The app asks the task service in the query language of its database, which `mingo` understands. */
 
 /** Records and queries bring these as texts, but only true dates can be compared. */
 const DATE_FIELDS = new Set(['created_at', 'updated_at', 'date_closed', 'start_at', 'end_at']);

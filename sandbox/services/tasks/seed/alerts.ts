@@ -1,13 +1,10 @@
 import { getStoreProduct, weeklySales } from '../../../group/store-products';
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
-/** An age between 10 minutes and nearly two days, so that some run out today. */
+/** Up to nearly two days, so that some run out today. */
 const recentAge = ({ random }: TaskSeeder) => random.int(10, 46 * MINUTES_PER_HOUR);
 
-/**
- * Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. `FRC`
- * and `FRCC` are the online channels.
- */
+/** Lost-sale alerts (`apv`): products that sold less than expected, or that were ordered online and not delivered. */
 export function addLostSales(seeder: TaskSeeder, count: number): void {
   const { random, store } = seeder;
   seeder.times(count, (i) => {
@@ -68,10 +65,7 @@ export function addProductsWithoutSales(seeder: TaskSeeder, count: number): void
   });
 }
 
-/**
- * Where restocking tasks come from: other kinds of tasks, and screens of the app, which names each of these codes in
- * `origin2Desc`.
- */
+/** Where restocking tasks come from. The app names each of these codes in `origin2Desc`. */
 const RESTOCKING_ORIGINS = 'CM APV ANE LCM ARE ADP ASV CP LP AMV EM AG RG'.split(' ');
 
 /** Restocking tasks (`rg`): products that are missing on the shelf. */

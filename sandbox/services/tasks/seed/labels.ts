@@ -46,7 +46,6 @@ export function addPrintJobs(seeder: TaskSeeder): void {
   }
 }
 
-/** Labels that were printed in the last week. */
 export function addPrintedLabels(seeder: TaskSeeder, count: number): void {
   seeder.times(count, () => {
     const minutesOld = seeder.random.int(MINUTES_PER_HOUR, 7 * MINUTES_PER_DAY);

@@ -55,7 +55,7 @@ export class TaskSeeder {
 
   pickWorker = (): Worker => this.random.pick(STAFF);
 
-  /** An entry of a task's history, so many minutes old. */
+  /** An entry of a task's history. */
   createStep(
     minutes: number,
     role: string,
@@ -68,14 +68,13 @@ export class TaskSeeder {
     return { date_action, ...author, type_user_action: role, type_action: action, ...fields };
   }
 
-  /** The next product that comes up; none comes twice before all have. */
+  /** None comes twice before all have. */
   nextProduct(): Product {
     if (this.fixedProduct) return this.fixedProduct;
     this.productIndex = (this.productIndex + 37) % this.products.length;
     return this.products[this.productIndex] as Product;
   }
 
-  /** A task about a product, so many minutes old. */
   addOfAge(
     type: TaskKind,
     minutes: number,

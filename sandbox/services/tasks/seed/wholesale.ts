@@ -33,7 +33,6 @@ const createPeriod = (seeder: TaskSeeder, daysLeft = 2) => ({
 interface AdjustmentOptions {
   /** An index in `STAGES`. */
   stage: number;
-  /** It comes from a list (`AEA`), from a stock below zero (`AEN`), or from another branch (`SEF`). */
   origin?: 'AEA' | 'AEN' | 'SEF';
   product?: Product;
   fields?: Partial<Task>;
