@@ -174,8 +174,8 @@ const Row = memo(function Row({ item, index, render }: RowProps<unknown>) {
 }) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /**
- * Whether the items have just changed around the row that the user reads, which then must not move. It may move at the top
- * of the list, where users want to see what is new, and after a change of the order.
+ * Whether the items have just changed around the row that the user reads, which then must not move. It may move at the
+ * top of the list, where users want to see what is new, and after a change of the order.
  */
 function useIsReading(
   items: readonly unknown[],
