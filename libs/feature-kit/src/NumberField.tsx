@@ -52,8 +52,12 @@ export function NumberField(props: NumberFieldProps) {
       onChange={(event) => {
         const { value: changed } = event.target;
         const before = run.beforeChange(number);
-        const next = typeNumber(changed, text, kind);
-        const isDeletion = changed.length < lastWritten.current.length;
+        const written = lastWritten.current;
+        // "1.29", left of 1.299 pieces, has become 129. While a word is composed, the keyboard goes on from "1.29".
+        const hasDroppedPoints = written !== text && written.replaceAll('.', '') === text;
+        const isGoingOn = hasDroppedPoints && (event.nativeEvent as InputEvent).isComposing;
+        const next = typeNumber(isGoingOn ? changed.replaceAll('.', '') : changed, text, kind);
+        const isDeletion = changed.length < written.length;
         lastWritten.current = changed;
         const isTooLong =
           next === text && text.length === kind.maxWholeDigits && /^\d+$/.test(changed);

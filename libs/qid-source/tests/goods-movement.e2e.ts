@@ -178,21 +178,26 @@ test('the user is warned after typing a quantity above the stock, and a scanned 
   await expect(quantities(page)).toHaveValue('9876');
 });
 
-test('surplus digits can be deleted on a keyboard that holds a word back until it is complete', async ({
-  page,
-}) => {
-  await begin(page, 'plain', '');
-  await quantities(page).click();
-  const keyboard = await page.context().newCDPSession(page);
-  // The word after each key. A quantity has five digits at most.
-  for (const text of ['12345', '123456', '1234567', '123456', '12345', '1234']) {
-    const caret = { selectionStart: text.length, selectionEnd: text.length };
-    await keyboard.send('Input.imeSetComposition', { text, ...caret });
-  }
-  await expect(quantities(page)).toBeFocused();
-  await keyboard.send('Input.insertText', { text: '1234' });
-  await expect(quantities(page)).toHaveValue('1234');
-});
+// The word after each key. A quantity has five digits at most.
+for (const [deleted, words, left] of [
+  ['surplus digits', ['12345', '123456', '1234567', '123456', '12345', '1234'], '1234'],
+  ['digits of a thousand', ['1.299', '1.29', '1.2', '1.25'], '125'],
+] as const) {
+  test(`${deleted} can be deleted on a keyboard that holds a word back until it is complete`, async ({
+    page,
+  }) => {
+    await begin(page, 'plain', '');
+    await quantities(page).click();
+    const keyboard = await page.context().newCDPSession(page);
+    for (const text of words) {
+      const caret = { selectionStart: text.length, selectionEnd: text.length };
+      await keyboard.send('Input.imeSetComposition', { text, ...caret });
+    }
+    await expect(quantities(page)).toBeFocused();
+    await keyboard.send('Input.insertText', { text: words.at(-1) ?? '' });
+    await expect(quantities(page)).toHaveValue(left);
+  });
+}
 
 test('a movement that was not saved when the phone died is still there', async ({ page }) => {
   await begin(page);
