@@ -40,8 +40,9 @@ export async function reportError(
     const { name, message, stack, stacktrace } = error;
     await crashReports.recordException(
       `${message} - ${stacktrace ? JSON.stringify(stacktrace) : ''}`,
-      // Without `stacktrace`, which the parser would take for an old Opera's.
-      ErrorStackParser.parse({ name, message, stack }),
+      // Without `stacktrace`, which the parser would take for an old Opera's. It finds no frames there, but without any
+      // stack it fails.
+      ErrorStackParser.parse(stack ? { name, message, stack } : error),
     );
   } catch (failure) {
     console.error('An error has occurred trying to send error to Crashlytics', failure);

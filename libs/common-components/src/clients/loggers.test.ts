@@ -64,6 +64,10 @@ test('a crash report has user, domain, message and stack', async () => {
     'a\nb - {"code":7}',
     expect.arrayContaining([expect.objectContaining(here)]),
   ]);
+
+  // Not only errors are thrown.
+  await GoogleCrashlytics.setLogEvent({ message: 'b', stacktrace: 'c' } as never, 'app');
+  expect(recordException.mock.lastCall).toEqual(['b - "c"', []]);
 });
 
 test('a crash report without a user or an error only sets the domain, and throws nothing', async () => {
