@@ -51,8 +51,8 @@ export function Products() {
   const [forgetsScrollPosition] = useState(isLoading);
   // In this module, `stores` has the services of one store.
   const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
-  const { store: chosenStoreId = '' } = initStateRouter;
-  const store = { type: 'text', text: String(chosenStoreId) } as const;
+  const chosenStoreId = String(initStateRouter.store ?? '');
+  const store = { type: 'text', text: chosenStoreId } as const;
 
   // Another service is read from the top.
   const rows = (
