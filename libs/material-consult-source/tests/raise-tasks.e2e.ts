@@ -126,6 +126,19 @@ test('a list of tasks that loads while one is being raised has that one, too', a
   await expect(page.getByText('Reabastecimento de Gôndola')).toHaveCount(1);
 });
 
+test('a task is also in the list whose rows were read before it, but come after it', async ({
+  page,
+  sandbox,
+}) => {
+  await consult(page, 'Consulta Gerencial', sandbox.product('plain'));
+  const list = sandbox.holdResponse('POST /v1/fetch/tasks/query');
+  await page.getByRole('tab', { name: 'Tarefas' }).click();
+  await list.arrived();
+  await raiseTask(page, 'Reabastecer', 'Criar tarefa');
+  list.release();
+  await expect(page.getByText('Reabastecimento de Gôndola')).toBeVisible();
+});
+
 test('a list of tasks that could not be loaded still says so after one was raised', async ({
   page,
   sandbox,

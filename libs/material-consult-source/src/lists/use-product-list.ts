@@ -39,12 +39,19 @@ export function useProductList<Row>(
   /** For answers, which come long after the render in which they were asked for. */
   const latest = useRef(loaded);
   latest.current = loaded;
+  /** What was added since the newest call went out. Its answer may be older than these rows. */
+  const addedSince = useRef<{ key?: string; additions: ((rows: Row[]) => Row[])[] }>(undefined);
 
   const fetchRows = useLazyFetch(
     async ({ readFrom, isLatest, isBackground }, params: ListParams, key?: string) => {
       if (!isBackground) setFetching(true);
+      const additions: ((rows: Row[]) => Row[])[] = [];
+      addedSince.current = { key, additions };
       const result = await source.load(readFrom, params).then(
-        (rows): ListResult<Row> => ({ rows, outcome: rows.length ? 'found' : 'none' }),
+        (answer): ListResult<Row> => {
+          const rows = additions.reduce((all, addTo) => addTo(all), answer);
+          return { rows, outcome: rows.length ? 'found' : 'none' };
+        },
         (): ListResult<Row> => ({ rows: [], outcome: 'failed' }),
       );
       if (!isLatest()) return;
@@ -79,12 +86,14 @@ export function useProductList<Row>(
       if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
     },
     add(row, isSame) {
+      const addTo = (listed: Row[]) => (listed.some(isSame) ? listed : [row, ...listed]);
+      if (addedSince.current?.key === key) addedSince.current?.additions.push(addTo);
       // Since the render, the list may have loaded, or another product come on screen.
-      setLoaded((now) => {
-        if (now.key !== key || !now.outcome || now.outcome === 'failed') return now;
-        const others = now.rows.filter((listed) => !isSame(listed));
-        return { key, rows: [row, ...others], outcome: 'found' };
-      });
+      setLoaded((now) =>
+        now.key !== key || !now.outcome || now.outcome === 'failed'
+          ? now
+          : { key, rows: addTo(now.rows), outcome: 'found' },
+      );
     },
   };
 }
