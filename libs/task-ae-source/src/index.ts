@@ -7,10 +7,10 @@ const stockAdjustment = createModule({
   load: () => import('./Flow'),
   shared: {
     /** The adjustments of a store in a period, for the management view. */
-    findManagement: (period: Parameters<typeof queryAdjustments>[1]) =>
+    findManagement: (storeAndPeriod: Parameters<typeof queryAdjustments>[1]) =>
       fetchOnce(
         { because: 'Modules that are built elsewhere refresh the list themselves' },
-        (readFrom) => queryAdjustments(readFrom, period),
+        (readFrom) => queryAdjustments(readFrom, storeAndPeriod),
       ),
     ProductDetail: lazyComponent(() => import('./components/AEComponentDetail')),
   },

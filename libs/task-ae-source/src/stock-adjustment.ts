@@ -9,7 +9,7 @@ export interface IStockAdjustment extends ITask {
   stock_origin?: string;
   /** Sold by weight: quantities have three decimals. */
   weight_variable?: boolean;
-  /** The counts in force. Missing before the first count, and 0 again when a new one is asked for. */
+  /** The counts in force. Missing before the first count, set to 0 when a recount is asked for. */
   current_count_sales_hall?: number;
   current_count_deposit?: number;
 }

@@ -10,7 +10,7 @@ import { countsDiffer } from '../workflow/counts-differ';
 import { currentCount } from '../workflow/current-count';
 import { isOnlyInDeposit } from '../workflow/is-only-in-deposit';
 import { STOCK_ADJUST_MANAGER_TO_REJECT, STOCK_ADJUST_MOTIVE } from '../workflow/motives';
-import { getSendTexts, TO_CHECKER_TEXTS } from '../workflow/send-texts';
+import { ASSIGN_CHECKER_TEXTS, getSendTexts } from '../workflow/send-texts';
 import { stateTags } from '../workflow/state-tags';
 import { ConfirmCount } from './ConfirmCount';
 import { CountInputs } from './CountInputs';
@@ -19,7 +19,7 @@ import type { AEDetailProps } from './detail-props';
 import { RecountSwitch } from './RecountSwitch';
 import { TaskHistory } from './TaskHistory';
 import { useCountEntry } from './use-count-entry';
-import { useTaskDialog } from './use-task-dialog';
+import { useDialogAtStep } from './use-dialog-at-step';
 
 /** For a screen that was opened by its address. */
 const NO_TASK = {} as IStockAdjustment;
@@ -52,16 +52,16 @@ export default function AEComponentDetail(props: AEDetailProps) {
     'observation',
     undefined,
   );
-  const { openDialog, setOpenDialog, closeDialog } = useTaskDialog(step);
+  const { openDialog, setOpenDialog, closeDialog } = useDialogAtStep(step);
 
   const isManager = handleApprove !== undefined;
   const canSend = isCheckerOrReviewer || isManager;
   const canSendToChecker = !canSend && sendToChecker !== undefined && canRestart(task);
-  const texts = canSendToChecker ? TO_CHECKER_TEXTS : getSendTexts(step);
+  const texts = canSendToChecker ? ASSIGN_CHECKER_TEXTS : getSendTexts(step);
   async function send() {
     const { hall, deposit } = entry.toSend; // empty if a reviewer confirms the last count
     if (!handleCount) await (handleApprove ?? sendToChecker)?.(commentary);
-    // At any other step a colleague has taken the task on meanwhile, and there is nothing to send.
+    // At any other step a colleague has taken the task on: nothing is sent, and nothing said.
     else if (entry.isCounting || entry.isReviewing) await handleCount(deposit, hall, commentary);
   }
   return (

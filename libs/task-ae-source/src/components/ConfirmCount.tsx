@@ -12,6 +12,7 @@ interface ConfirmCountProps {
   count: Count;
   commentary?: string;
   setCommentary(text: string): void;
+  /** Tells the user of a failure. The dialog closes then, too. */
   onConfirm(): Promise<unknown>;
   onClose(): void;
 }

@@ -11,7 +11,8 @@ export interface AEDetailProps {
   handleApprove?(observation?: string): Promise<unknown>;
   /** In the tool, the user sends a task that waits for a decision to the checker. */
   handleRestart?(observation?: string): Promise<unknown>;
-  /** Loss prevention or the manager doubts the count, and the checker has to count again. */
+  /** Loss prevention or the manager wants the checker to count again. */
   handleReturn?(observation?: string): Promise<unknown>;
+  /** Closes the task without an adjustment. */
   handleReject?(reason: string): Promise<unknown>;
 }

@@ -16,8 +16,8 @@ export function useManagedTasks(isViewOpen: boolean) {
   const [loadingDays, setLoadingDays] = useState<string[]>();
 
   /**
-   * Loads the adjustments of other days. Days and tasks change together: if the tasks can't be loaded, the former days
-   * and tasks come back. A refresh (`isBackground`) is for the days that are in sight.
+   * Loads the adjustments of other days. If that fails, the former days and tasks come back. A refresh (`isBackground`)
+   * is for the days in sight.
    */
   const fetchDays = useLazyFetch(async (context, storeId: string, newDays: string[]) => {
     if (!context.isBackground) {
@@ -44,6 +44,7 @@ export function useManagedTasks(isViewOpen: boolean) {
     [storeId, fetchDays],
   );
   const load = useCallback(() => selectDays(days), [selectDays, days]);
+  // Another store is chosen elsewhere: these pages begin anew.
   const needsFirstLoad = isViewOpen && !tasks;
   useEffect(() => {
     if (needsFirstLoad) void load();

@@ -8,7 +8,7 @@ import {
   useTaskList,
 } from '@mobile/task-kind';
 import { useMemo, useState } from 'react';
-import { useReport } from '../report/use-report';
+import { usePdfReport } from '../report/use-pdf-report';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { FILTERS } from '../workflow/filters';
 import { groupByTab } from '../workflow/group-by-tab';
@@ -47,14 +47,14 @@ export function useStockAdjustState() {
     setTasks: managed.setTasks,
     tasksMissing: missing ?? managed.missing,
     ...list,
-    /** The tasks of each tab, and which tab is open: `rin` is that of `negative`. */
+    /** The lists of the tabs. The open tab is `typeToFilter`: `rin` shows the list `negative`. */
     typedFilteredTasks,
     typeToFilter,
     tasksOfOpenTab: typedFilteredTasks[LIST_OF_TAB[typeToFilter]],
     setTypeToFilter,
     selectTask,
     setSelectTask,
-    /** Only in the tool: the product of the open task about negative stock. */
+    /** On the page of an alert about negative stock: its product. */
     product,
     setProduct,
     /** The management view's first and last day, as ISO texts. */
@@ -62,7 +62,7 @@ export function useStockAdjustState() {
     /** Chooses other days, and loads their tasks. */
     setIntervalReport: managed.selectDays,
     /** Makes a PDF of the listed tasks, despite its name. */
-    generateExcelReport: useReport(filteredTasks),
+    generateExcelReport: usePdfReport(filteredTasks),
   });
 }
 

@@ -3,8 +3,8 @@ import { Navigate } from 'react-router-dom';
 import { useTaskAE } from '../contexts/StockAdjustProvider';
 
 /**
- * For a page about a task or product that a list has opened. After a reload nothing is open any more, and the user is
- * led back to the list.
+ * For a page about a task or product that a list has opened. After a reload nothing is open, and the user is led back
+ * to the list.
  */
 export const withOpenTask = (Page: ComponentType, listPath: string) =>
   function WithOpenTask() {

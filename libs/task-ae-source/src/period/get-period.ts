@@ -15,8 +15,8 @@ function atTime(date: Date, hours: number, minutes: number): string {
 }
 
 /**
- * From 00:00 of the first day to 23:59 of the last, by the clock of this device, since that is how the calendar gives
- * them. Without days it is the last week.
+ * From 00:00 of the first day to 23:59 of the last, by the clock of this device, as in the calendar. Without days it is
+ * the last week.
  */
 export const getPeriod = (first = getDefaultStart(), last = clock.now()): string[] => [
   atTime(first, 0, 0),

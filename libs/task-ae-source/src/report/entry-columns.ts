@@ -22,7 +22,7 @@ const ACTIONS: Partial<Record<TaskAction, string>> = {
   STARTED: 'Atribuiu ao conferente',
 };
 
-/** The columns of what was done to a task. They stand below the task's own. */
+/** What was done to a task: the report has it in rows below that of the task. */
 export const ENTRY_COLUMNS: Column<ITaskHistory>[] = [
   { title: 'Hora', value: ({ date_action }) => formatStoreTime(date_action).time },
   {

@@ -36,7 +36,7 @@ const ifAdjusted =
   (count: (task: IStockAdjustment) => number | undefined) => (task: IStockAdjustment) =>
     getOutcome(task) === 'Ajustado' ? count(task) : '';
 
-/** The columns of the task itself. */
+/** The report's columns about the task itself. */
 export const TASK_COLUMNS: Column<IStockAdjustment>[] = [
   { title: 'Bandeira', value: (_task, store) => store.flag_flag },
   { title: 'Regional', value: (_task, store) => store.region_description },

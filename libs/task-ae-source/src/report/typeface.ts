@@ -47,8 +47,8 @@ function writeByte(digits: string): string {
 const round = (points: number) => Math.round(points * 1000) / 1000;
 
 /**
- * Writes and measures text letter by letter. For a table of a hundred thousand texts, the PDF generator's own careful
- * layout takes several times as long, and writes twice as much, which has to be compressed.
+ * Writes and measures text letter by letter. For a hundred thousand texts, the PDF generator's own layout takes several
+ * times as long, and writes twice as much.
  */
 export function createTypeface(pdf: Pdf, name: Font, size: number): Typeface {
   const font = (pdf.font(name) as Pdf & { _font: EmbeddedFont })._font;

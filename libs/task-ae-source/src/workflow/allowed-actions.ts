@@ -13,8 +13,8 @@ export const canRequestRecount = (task: JudgedTask): boolean =>
   REVIEW_STEPS.includes(task.internal_status) && !isAboutNegativeStock(task) && !wasReturned(task);
 
 /**
- * A task that waits for a decision may be sent to the checker if it is an alert of the back office, if nobody has begun
- * it, or if it was returned.
+ * A task that waits for the manager's decision may be sent to the checker if it is an alert of the back office, if
+ * nobody has begun it, or if it was returned.
  */
 export const canRestart = (task: JudgedTask): boolean =>
   task.internal_status === 'AWAIT_DECISION' &&

@@ -7,7 +7,7 @@ interface SendTexts {
 
 const TO_ASSISTANT = 'Enviar para o assistente';
 
-/** For steps from which no page sends a task on. A colleague may have taken the open task there. */
+/** For steps from which these texts send no task on. A colleague may have taken the open task there. */
 const DEFAULT_TEXTS: SendTexts = { button: TO_ASSISTANT };
 
 const TEXTS: Partial<Record<TaskStep, SendTexts>> = {
@@ -29,7 +29,7 @@ const TEXTS: Partial<Record<TaskStep, SendTexts>> = {
 export const getSendTexts = (step?: TaskStep): SendTexts => (step && TEXTS[step]) ?? DEFAULT_TEXTS;
 
 /** For a task that waits for a decision: from the tool "Ajuste de Estoque", the user sends it to the checker. */
-export const TO_CHECKER_TEXTS: SendTexts = {
+export const ASSIGN_CHECKER_TEXTS: SendTexts = {
   button: 'Atribuir ao conferente',
   title: 'Confirmar o envio ao Conferente?',
 };

@@ -2,7 +2,7 @@
 export type BatchDecision = 'APPROVED' | 'JUSTIFIED' | 'REJECTED';
 
 const PARTICIPLES: Record<BatchDecision, string> = {
-  APPROVED: 'enviado',
+  APPROVED: 'enviado', // to the next step
   JUSTIFIED: 'justificado',
   REJECTED: 'rejeitado',
 };

@@ -45,10 +45,7 @@ interface AEADetailProps {
   loadProduct?(): void;
 }
 
-/**
- * The task's step and the place where the page was opened decide whether the user can count, decide on the count, or
- * only read.
- */
+/** The task's step and the page's address decide whether the user can count, decide on the count, or only read. */
 export default function AEAComponentDetail(props: AEADetailProps) {
   const { store, selectTask: task, product, productLoading, loadProduct } = props;
   const { hasPermByName } = useProfile();
@@ -59,7 +56,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL);
   const isCounting = canCount(task, mode, isStockManager);
   const [typed, setTyped] = useTaskDraft(isCounting ? task : undefined, 'count', NOTHING_TYPED);
-  // Place, operation and motive stay as chosen.
+  // Adds up the amounts in hall and deposit.
   const count = { ...typed, hall: countOf(typed.hall), deposit: countOf(typed.deposit) };
   // The summary of tasks ("resume") only shows a task, so no text is kept for it.
   const [justify, setJustify] = useTaskDraft<string | undefined>(
@@ -143,7 +140,7 @@ export default function AEAComponentDetail(props: AEADetailProps) {
           justify={justify}
           setJustify={setJustify}
           onConfirm={(justification) => {
-            sendDecision(dialog.task, decision, justification);
+            sendDecision(dialog.task, decision, justification); // none for an approval
           }}
           onClose={close}
         />

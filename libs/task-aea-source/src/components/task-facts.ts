@@ -23,10 +23,10 @@ export const getHeaderTags = (task: IWholesaleAdjustment, product?: IProduct): I
 ];
 
 /**
- * The rows about where the task comes from, and about the recorded stock.
+ * The rows about the task's origin and the recorded stock.
  *
- * @param options.reservesStockRow while the product's present stock is unknown, its row keeps its place: the product
- *   may still be loaded, and nothing below moves then
+ * @param options.reservesStockRow the row of an unknown present stock keeps its place: the product may still be loaded,
+ *   and nothing below moves then
  */
 export function getCreationFacts(
   task: IWholesaleAdjustment,

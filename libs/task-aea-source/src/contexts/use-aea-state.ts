@@ -28,7 +28,7 @@ export function useAEAState() {
   const { store, handleAnalytics } = useProfile();
   const { taskCenter, tasksMissing } = useTasks();
   const area = useCurrentArea(AREAS);
-  const missing = area.bucket && tasksMissing; // the tool has no bucket
+  const missing = area.bucket && tasksMissing; // the tool's tasks have no bucket
   // While `missing` is set, the task center may still hold the tasks of another store.
   const tasks = (area.bucket && !missing && taskCenter?.[area.bucket]?.tasks) || NO_TASKS;
 

@@ -53,8 +53,8 @@ const groupBySection = (tasks: IWholesaleAdjustment[], order: string): ITaskSect
   sortGroups(groupByProp(tasks, 'section'), order);
 
 /**
- * Groups the tasks of an origin by section. Tasks of the back office ("AEA") are grouped by their lists first. So
- * either `lists` or `sections` is filled.
+ * Groups the tasks of an origin by section, those of the back office ("AEA") by their lists first. So either `lists` or
+ * `sections` is filled.
  */
 export function organize(
   tasks: IWholesaleAdjustment[],

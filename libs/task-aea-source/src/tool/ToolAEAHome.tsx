@@ -37,8 +37,8 @@ const rowProps = (task: IWholesaleAdjustment) => ({
 });
 
 /**
- * The tool of the stock manager. One tab lists their own counts, the other one products with negative stock, from which
- * they create tasks to count them.
+ * The tool of the stock manager. One tab lists their own counts, the other one products with negative stock, to create
+ * tasks from.
  */
 export function ToolAEAHome() {
   const { store, area, handleAnalytics, setSelectTask } = useTaskAEA();
@@ -64,7 +64,7 @@ export function ToolAEAHome() {
     (task: IWholesaleAdjustment) => {
       handleAnalytics('TAREF_AEA_PROD_DETAIL', { ean: task.ean });
       if (isNegative) {
-        // After "Voltar" in the dialog its products stay chosen. A tap adds another one, or takes one of them out.
+        // After "Voltar" in the dialog its products stay chosen. A tap adds another, or takes one out.
         toggle(task);
         setCreating(true);
       } else {

@@ -14,7 +14,10 @@ export const isPast = (date: Date): boolean => formatDay(date) < clock.todayDate
 export const formatPeriod = (period: CountPeriod): string =>
   period.map((date) => dayjs(date).format('DD/MM/YYYY')).join(' - ');
 
-/** Turns a product with negative stock into a task to count it in this period. Its history begins anew. */
+/**
+ * Turns a product with negative stock into a task to count it in this period. Its history begins anew: stock managers
+ * both create and count it.
+ */
 export function createCountTask(
   item: IWholesaleAdjustment,
   [first, last]: CountPeriod,

@@ -16,8 +16,8 @@ const TEXTS = {
 const WRITTEN = { status: 200 };
 
 /**
- * Turns products with negative stock into tasks to count them. A colleague may have done the same with some of them
- * meanwhile: those stay as they are, and the user is told that they failed.
+ * Turns products with negative stock into tasks to count them. Those that a colleague has turned into tasks meanwhile
+ * stay as they are, and the user is told that they failed.
  */
 export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
   const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();

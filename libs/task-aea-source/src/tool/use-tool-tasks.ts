@@ -9,9 +9,7 @@ async function fetchToolTasks(context: LazyFetchContext, store: string, userAD: 
   return parseRequests(context, answer, 'Erro ao carregar tarefas');
 }
 
-/**
- * Loads the tasks of the tool, by the keys of its tabs. Unlike those of the task center, they aren't updated live.
- */
+/** The tasks of the tool, by the keys of its tabs. Unlike the task center's, they aren't updated live. */
 export function useToolTasks() {
   const { store, userAD, arePermissionsKnown } = useProfile();
   const storeId = store?.Loja.id;
@@ -29,7 +27,7 @@ export function useToolTasks() {
     const convertedHashes = new Set(converted.map(({ hash }) => hash));
     return (
       list && {
-        'my-counters': list.filter(isOpenTask), // only the user's own were asked for
+        'my-counters': list.filter(isOpenTask), // "Minhas Contagens": only the user's own were asked for
         aen: list.filter((task) => isNegativeStock(task) && !convertedHashes.has(task.hash)),
       }
     );

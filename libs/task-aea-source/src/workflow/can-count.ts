@@ -14,8 +14,8 @@ export const getPageMode = (pathname: string): PageMode =>
   MODES.find(([path]) => pathname.includes(path))?.[1] ?? 'task';
 
 /**
- * Whether the user can count. In the tool a stock manager can also correct a count that is still being decided on. The
- * list of tasks is empty for everybody else, so there the right isn't asked for.
+ * Whether the user can count. In the tool a stock manager can also correct an undecided count. The list of tasks is
+ * empty for everybody else, so there the right isn't asked for.
  */
 export const canCount = (
   task: Pick<ITask, 'internal_status'>,

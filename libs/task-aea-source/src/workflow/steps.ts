@@ -28,7 +28,7 @@ interface StepHolder {
   approval: Approval | undefined;
 }
 
-/** Who has the task at which step. At all other steps the task is over. */
+/** Who has the task, from the first step to the last. At all others it is over. */
 const STEPS: Partial<Record<TaskStep, StepHolder>> = {
   TO_STOCK_MANAGER: {
     tag: { text: 'Gestor Estoque Loja', status: 'sky-blue' },
@@ -81,6 +81,7 @@ export const stepTags = (task: TaskAtStep): IStateTag[] => {
 export const getApproval = (task: TaskAtStep): Approval | undefined =>
   getStepHolder(task)?.approval;
 
+/** Tasks of one step can be decided on together. */
 export function filterEarliestStep<Task extends TaskAtStep>(tasks: Task[]): Task[] {
   const first = Object.keys(STEPS).find((step) =>
     tasks.some(({ internal_status }) => internal_status === step),

@@ -9,7 +9,7 @@ import { RequestView } from './RequestView';
 export interface AEMDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
   selectTask?: IMinimumStockRequest;
-  /** The product for a new request, with the figures that belong to its minimum. */
+  /** The product for a new request, with the figures that `createNewRequest` reads. */
   product?: IProduct;
   /** Becomes the `origin` of a new request: "AEM" from all pages of this app. */
   originPage?: string;

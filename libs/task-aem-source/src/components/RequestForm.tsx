@@ -88,7 +88,7 @@ export function RequestForm({ store, product, originPage }: RequestFormProps) {
     const created = await createRequest({
       ...newest,
       store: storeRecord,
-      observation: typed, // unless it is confirmed, only the ERP gets it
+      observation: typed, // unless it is confirmed, the task leaves it out and only the ERP gets it
       isObservationConfirmed,
     });
     if (!created) return;

@@ -45,7 +45,10 @@ export function calculateFigures(
   const forApproved = roundUpToPacks(approved, pack);
   return {
     // "actual" means current.
-    minimum_stock_actual: formatInBothUnits({ sold: current, purchased: current / pack }, request),
+    minimum_stock_actual: formatInBothUnits(
+      { inSaleUnits: current, inPurchaseUnits: current / pack },
+      request,
+    ),
     dde_actual,
     // Without a proposed or approved minimum, and for 0, these are the days of the current one.
     dde_proposed: proposed ? getDays(proposed) : dde_actual,

@@ -1,9 +1,9 @@
 import { formatQuantity } from '@mobile/platform';
 
 interface Quantity {
-  sold: number;
-  /** The same quantity in the unit in which the store buys. */
-  purchased: number;
+  inSaleUnits: number;
+  /** The same quantity. */
+  inPurchaseUnits: number;
 }
 
 interface Units {
@@ -12,5 +12,8 @@ interface Units {
 }
 
 /** A quantity as it is sold and as it is bought: "36 UN / 3 CX". */
-export const formatInBothUnits = ({ sold, purchased }: Quantity, { unit, purchase_unit }: Units) =>
-  `${formatQuantity(sold, { unit })} / ${formatQuantity(purchased, { unit: purchase_unit })}`;
+export const formatInBothUnits = (
+  { inSaleUnits, inPurchaseUnits }: Quantity,
+  { unit, purchase_unit }: Units,
+) =>
+  `${formatQuantity(inSaleUnits, { unit })} / ${formatQuantity(inPurchaseUnits, { unit: purchase_unit })}`;

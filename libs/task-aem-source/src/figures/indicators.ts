@@ -8,8 +8,8 @@ import { formatInBothUnits } from './format-in-both-units';
 export const formatProposed = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   formatInBothUnits(
     {
-      sold: parseNumber(request.minimum_stock_proposed) ?? 0,
-      purchased: Number(figures.minimum_stock_proposed_puchase),
+      inSaleUnits: parseNumber(request.minimum_stock_proposed) ?? 0,
+      inPurchaseUnits: Number(figures.minimum_stock_proposed_puchase),
     },
     request,
   );
@@ -18,8 +18,8 @@ export const formatProposed = (request: Partial<IMinimumStockRequest>, figures: 
 export const formatApproved = (request: Partial<IMinimumStockRequest>, figures: Figures): string =>
   formatInBothUnits(
     {
-      sold: parseNumber(request.minimum_stock_approved) ?? 0,
-      purchased: Number(figures.minimum_stock_approved_puchase),
+      inSaleUnits: parseNumber(request.minimum_stock_approved) ?? 0,
+      inPurchaseUnits: Number(figures.minimum_stock_approved_puchase),
     },
     request,
   );

@@ -43,8 +43,7 @@ interface CompletionContext<Task extends ITask> extends Omit<Answered<Task>, 're
  * 5. The noted follow-ups are raised.
  * If an earlier try has closed the task although its answer was lost, that first answer counts, and its follow-ups are
  * raised in place of the new answer's.
- * Gives the task as it is closed, 'handled' if a colleague has closed it, and undefined if it is still open, as far as
- * anybody knows.
+ * Gives the closed task, 'handled' if a colleague has closed it, and undefined if it still seems open.
  */
 export async function completeTask<Task extends ITask>(
   record: Task,

@@ -48,6 +48,6 @@ export interface Completion<Task extends ITask = ITask> {
   failureTexts?: Partial<Record<FollowUpKind | 'complete', string>>;
   /** A second event for the analytics, beside the one that every kind logs. */
   extraAnalyticsEvent?(record: Task): string | undefined;
-  /** Whether the answer was given by a scan, with the scanner still open. */
+  /** Whether the answer was given by a scan: then the scanner shows that it is being sent. */
   isScanned?(record: Task): boolean;
 }

@@ -30,7 +30,7 @@ interface MotiveModalProps {
   title: string;
   motives: string[];
   allowsOwnText?: boolean;
-  /** Without this, a slip of the finger doesn't cost users their text. */
+  /** Choosing another reason, or closing, removes the user's text. */
   newReasonClearsText?: boolean;
   confirmText?: string;
   /** The dialog closes when this has ended. It insists on a reason only with `allowsOwnText`. */
@@ -58,7 +58,7 @@ export function MotiveModal(props: MotiveModalProps) {
   // The dialog counts the user's own reason last, too.
   const offered = allowsOwnText ? [...motives, OWN_MOTIVE] : motives;
   const position = offered.indexOf(reason ?? '');
-  // Closing, the dialog calls it without a position.
+  // When it closes, the dialog calls this without a position.
   function choose(next = NONE_CHOSEN) {
     const dropsText = newReasonClearsText && next !== position;
     setAnswer(({ text }) => ({ reason: offered[next], text: dropsText ? undefined : text }));

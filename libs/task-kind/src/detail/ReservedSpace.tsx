@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './ReservedSpace.module.css';
 
-/** Keeps the room of content that may still come, so that nothing below moves from under the user's finger. */
+/** An invisible sample keeps the room of content that may still come: nothing below moves from under the finger. */
 export const ReservedSpace = ({ children }: { children: ReactNode }) => (
   <div className={styles.room} aria-hidden="true">
     {children}

@@ -26,7 +26,7 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noticeForNo?: ReactNode;
-  /** Whether this answer has to wait for the product, because a new task will tell of it. */
+  /** Whether this answer has to wait until the product is loaded: a new task will tell of it. */
   isWaiting?(isOnShelf: boolean): boolean;
   /** Absent if there is no task to close. `motive` is missing if the user was only asked to confirm. */
   closeTask?(isOnShelf: boolean, motive?: Motive): unknown;

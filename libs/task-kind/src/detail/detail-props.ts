@@ -8,6 +8,7 @@ export interface DetailProps<Task extends ITask = ITask> {
   /** The product with its present price and stock in the store. */
   product?: IProduct;
   productLoading?: boolean;
+  /** Another try after a failure. */
   loadProduct?(): void;
   /** Without it the screen can only be read. A method, so that helpers for any kind of task take these props. */
   finishTask?(...answer: Parameters<FinishTask<Task>>): ReturnType<FinishTask<Task>>;

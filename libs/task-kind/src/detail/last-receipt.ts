@@ -34,8 +34,7 @@ export function longReceiptText(date: Date | string): string | undefined {
 }
 
 /**
- * "05/01/27 ∙ 08:30 hrs" in the store's time, whatever the phone's zone. "-" without a receipt, undefined if its date
- * can't be read.
+ * "05/01/27 ∙ 08:30 hrs"; "-" without a receipt, undefined if its date can't be read.
  */
 export function shortReceiptText(product?: Partial<IProduct>): string | undefined {
   const date = product && lastReceiptDate(product, '-03:00');

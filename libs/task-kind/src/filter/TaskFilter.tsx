@@ -23,7 +23,7 @@ import { DEFAULT_SECTION_ORDER, getKindInfo, SECTION_ORDERS } from '../task-kind
 import { DateFilters } from './DateFilters';
 import { canApply, canClear } from './filter-buttons';
 import { shownGroups } from './shown-groups';
-import { withMissingOptions } from './with-missing-options';
+import { withChosenOptions } from './with-chosen-options';
 
 export interface TaskFilterProps {
   onBack(): void;
@@ -74,7 +74,7 @@ export function TaskFilter(props: TaskFilterProps) {
   const [isOrdering, setOrdering] = useState(false);
 
   const offered = Object.fromEntries(
-    groups.map(({ key }) => [key, withMissingOptions(key, listForFilter[key], choice[key])]),
+    groups.map(({ key }) => [key, withChosenOptions(key, listForFilter[key], choice[key])]),
   );
   const applied = { order: level.applied, filter: props.filter, counts: props.countFilters };
   const chosen = { order, filter: choice, counts: countOptions(choice, offered) };

@@ -14,7 +14,7 @@ export type WrittenTask = TaskId & Pick<ITask, 'user_closed' | 'date_closed' | '
 export interface KeptFollowUp {
   /** The task whose answer or step asks for the follow-up. If it was never written, the follow-up is dropped. */
   from: WrittenTask;
-  /** How that task was to be written. */
+  /** The call that was to write that task. */
   call: WriteMethod;
   /** Its `creator` is the user who has asked for it. Older versions left that out. */
   task: NewTask;

@@ -3,8 +3,7 @@ import { removeFollowUp } from './kept-follow-ups';
 import { type NewTask, type RaiseOutcome, raiseTask } from './raise-task';
 
 /**
- * Raises a follow-up whose cause, another task, is written. The device keeps the follow-up only if another try may
- * help.
+ * Raises a follow-up once the task that caused it has been written. The device keeps it only if another try may help.
  */
 export async function raiseKeptFollowUp(cause: TaskId, task: NewTask) {
   const answer = await raiseTask(task);

@@ -40,7 +40,7 @@ export async function sendKeptFollowUp(kept: KeptFollowUp): Promise<void> {
   if (isThere || (cause && !wasWritten(cause, from, call))) return removeFollowUp(from, task);
 
   const { raised } = await raiseKeptFollowUp(from, task);
-  // After other failures, a later run of the app tries again.
+  // After other failures it stays on the device, for a later run of the app.
   if (raised !== 'refused') return;
   const { name } = FOLLOW_UP_TEXTS[task.kind];
   const product = capitalize(task.product.longName);

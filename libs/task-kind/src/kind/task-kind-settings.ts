@@ -12,10 +12,7 @@ import type { ProductLookup } from './use-task-product';
 /** The open tasks, by the code of their kind. */
 type Buckets = Record<string, { tasks: ITask[] } | undefined>;
 
-/**
- * The user's profile and the open tasks. They are passed in, since the task centre, which has them, imports this
- * library.
- */
+/** The user's profile and the open tasks, passed in since the task centre imports this library. */
 export interface TaskKindHooks {
   useProfile(): {
     store?: ISelectedStore | null;
@@ -38,6 +35,7 @@ export interface ChannelListProps {
 
 /** Where in the app the kind's pages stand. */
 interface KindArea {
+  /** The whole address, such as "/task/lp". */
   path: string;
   /** The pages list the tasks in the bucket of the kind's own code; while it is missing, the lists stay as they are. */
   hooks: TaskKindHooks;
@@ -63,7 +61,7 @@ export interface TaskKindSettings<Task extends ITask> extends KindArea {
   ListEcommerce?: ComponentType<ChannelListProps>;
   /** `COMMON_FILTERS` if missing. */
   filters?: FilterGroup[];
-  /** What a row shows beyond the product and its sales curve, which `WITHOUT_CURVE` takes away. */
+  /** What a row shows beyond the product and its sales curve, which `...WITHOUT_CURVE` in here hides. */
   rowProps(task: Task): Partial<ComponentProps<typeof ProductItem>>;
   /** For a kind that notes which of its tasks were looked at. */
   onOpen?(task: Task): OpenedTask<Task>;

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useLocation } from 'react-router-dom';
 
 /**
- * Gives the area to which the address belongs. While a page of another module is open, the last area stays.
- * @param areas if one path begins with another, the longer one comes first
+ * Gives the area to which the address belongs. On pages of other modules the area stays.
+ * @param areas if one path begins with another, the longer one comes first; the last is the main area
  */
 export function useCurrentArea<Area extends { path: string }>(areas: Area[]): Area {
   const { pathname } = useLocation();

@@ -18,8 +18,8 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   isPriceLoading: boolean;
   /** Product and price as they are now: the page may have been open for long. Never rejects. */
   getFreshData(): Promise<FoundProduct>;
-  /** Tells the service that the user has opened the task, which is closed only after it. */
-  openingOf(task: Task): Promise<unknown> | undefined;
+  /** The call that tells the service of the opening. The task is closed only after it. */
+  openingCallOf(task: Task): Promise<unknown> | undefined;
   handleAnalytics(event: string, params?: Record<string, unknown>): void;
   onClosed(record: Task, found: FoundProduct): void;
 }
@@ -55,7 +55,7 @@ export function useFinishTask<Task extends ITask>(
   return useCallback(
     async (answered, note) => {
       if (isSending.current) return false;
-      const { store, userName, openingOf, selectTask: seen } = latest.current;
+      const { store, userName, openingCallOf, selectTask: seen } = latest.current;
       // The user may have left the task while its screen was still preparing the answer.
       if (!seen) {
         notify('error', 'Tarefa não informada');
@@ -82,7 +82,7 @@ export function useFinishTask<Task extends ITask>(
           ? await withOverlay('Enviando...', getCurrentProduct)
           : latest.current;
       const record = recordWith(product);
-      const opening = openingOf(record);
+      const opening = openingCallOf(record);
       const about = { seen, product, dizezuvu, store: store?.Loja, opening, note };
       const closed = await completeTask(record, completion, about).finally(() => {
         isSending.current = false;

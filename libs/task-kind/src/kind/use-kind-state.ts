@@ -62,7 +62,7 @@ export function useKindState<Task extends ITask>(kind: FullTaskKindSettings<Task
     selectTask,
     store,
     userName,
-    openingOf: ({ hash }) => openings.current.get(hash),
+    openingCallOf: ({ hash }) => openings.current.get(hash),
     handleAnalytics,
     onClosed,
   });

@@ -16,7 +16,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 import { useCallback } from 'react';
 
-/** How a kind's screens ask for the product of a task. */
+/** How a kind's screens ask for a task's product. A constant: a new object would ask again. */
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
@@ -60,7 +60,7 @@ const PRODUCT_TIMEOUT_SECONDS = 75;
 /** Nobody is told of a missing price: most tasks can be done without it. */
 const SHOWS_ERROR = false;
 
-/** The product of the open task, as the store has it now. What is found belongs to that task and to no other. */
+/** The product of the open task, and of no other, as the store has it now. */
 export function useTaskProduct(
   task: ITask | undefined,
   store: ProductStore | undefined,

@@ -1,2 +1,2 @@
-/** For `rowProps`: takes the product's sales curve from a row. */
+/** Among a list's `rowProps`, hides the sales curve. */
 export const WITHOUT_CURVE = { curve: undefined };

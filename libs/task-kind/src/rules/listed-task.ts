@@ -8,7 +8,7 @@ export interface ListedTask extends ITask {
   price_types?: (number | string)[];
   is_price_increased?: boolean;
   is_promo?: boolean;
-  /** ISO 8601; only the day counts. */
+  /** When the expiry date was last collected, and the expiry date: ISO 8601, only the day counts. */
   date_brigade?: string;
   date_validity?: string;
 }

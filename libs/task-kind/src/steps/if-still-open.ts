@@ -8,8 +8,9 @@ const UNKNOWN =
 
 /**
  * Sends something about a task to another service, but only while the task is open: that service knows nothing of
- * tasks, and would take the same thing twice if a colleague had sent it before. Gives undefined if nothing was sent;
- * the user has been told why by then.
+ * tasks, and would take the same thing again from a second colleague. Gives undefined if nothing was sent; the user
+ * then knows why.
+ * @param send has to find out by itself whether an earlier try has arrived
  */
 export async function ifStillOpen<Sent>(
   task: ITask,

@@ -1,7 +1,7 @@
 import { notify } from '@mobile/feature-kit';
 
 /**
- * Tells the user that a colleague was quicker. What the user did is not sent, as it would replace the colleague's work.
+ * Tells the user that a colleague was quicker. The user's work isn't sent: it would replace the colleague's.
  * @param sent what has gone out to another service before
  */
 export const notifyAlreadyHandled = (sent = 'Nada foi enviado.'): void =>

@@ -41,7 +41,7 @@ async function findTasks<Task extends ITask>(known: readonly TaskId[]): Promise<
   if (!first) return [];
   const { store, type } = first;
   const skus = known.flatMap(({ sku }) => skuVariants(sku));
-  // The water meter's tasks have no SKU: all of the store are asked for.
+  // The water meter's tasks, read one at a time, have no SKU: all of the store are asked for.
   const sku = skus.length > 1 ? { $in: skus } : first.sku || undefined;
   const answer = await fetchOnce({ because: 'Each write asks again' }, (readFrom) =>
     readFrom(TasksClient).findTasksByQuery<Task>(
@@ -76,8 +76,8 @@ export const fetchTask = async <Task extends ITask>(known: TaskId): Promise<Task
 
 /**
  * The tasks as they are now, for a user who is waiting to act on them. After some seconds without an answer the lists'
- * copies are used, as far as a live connection keeps them. They come second because a connection can be dead for a
- * while before anybody notices.
+ * copies are used, as far as a live connection keeps them. They come second: a connection can be dead before anybody
+ * notices.
  */
 export async function fetchTasksOrListedCopies<Task extends ITask>(
   seen: readonly Task[],

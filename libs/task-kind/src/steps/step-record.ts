@@ -16,10 +16,10 @@ export interface StepChange<Task extends ITask = ITask> {
   historyEntries: StepEntry[];
   changes: Partial<Task>;
   /**
-   * Whether the service's copy of the task has what the user entered, which tells after a lost answer whether the step
-   * has arrived. Only needed for entries outside of the history.
+   * After a lost answer: whether the service's copy of the task has what the user entered. Only needed for entries
+   * outside of the history.
    */
-  hasUserInput?(task: Task): boolean;
+  hasSameInput?(task: Task): boolean;
   /** Raised once the step is written, or at the next start if the app ends before. */
   getFollowUps?(record: Task): NewTask[];
   /** Also writes when and by whom the task was closed. */

@@ -18,7 +18,7 @@ export interface Step<Task extends ITask = ITask> extends StepChange<Task> {
   };
   /** For the analytics: called when the step was sent, taken or not, and so not when somebody else was first. */
   onSent?(): void;
-  /** What follows from a step that was taken; the user waits for it. */
+  /** Runs once the step was taken; the user waits for it. Must not throw. */
   after?(record: Task): unknown;
 }
 

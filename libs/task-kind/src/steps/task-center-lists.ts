@@ -1,9 +1,9 @@
 import type { ITask } from '@mobile/ondra-br-common-components';
 
 /**
- * The lists of open tasks that the task center keeps for the whole app. For some users, a live connection, over which
- * the service tells of every change, keeps them up to date. The task center joins its lists here, so that steps and
- * answers can compare a task with them, and tell them what has become of it.
+ * The task center's lists of open tasks. For some users, a live connection to the service keeps them up to date. The
+ * task center joins them here, so that steps and answers can compare a task with them, and tell them what has become of
+ * it.
  */
 export interface TaskCenterLists {
   /** Undefined for a task that is in no list, and without a live connection that keeps the lists' copy up to date. */

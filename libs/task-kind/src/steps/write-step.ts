@@ -15,8 +15,9 @@ const isAtStep = (a: ITask, b: ITask) =>
 type HowToWrite<Task extends ITask> = Pick<TaskWrite<Task>, 'method' | 'read'>;
 
 /**
- * Writes one step of a task, on top of what colleagues have changed in it. Nothing is written if the task is no longer
- * at the step that the user saw. Gives the task after the step; throws an error if it wasn't taken.
+ * Writes one step of a task, on top of what colleagues have changed in it, and raises its follow-ups. Nothing is
+ * written if the task is no longer at the step that the user saw. Gives the task after the step; throws an error if it
+ * wasn't taken.
  */
 export async function writeStep<Task extends ITask>(
   seen: Task,
@@ -57,14 +58,14 @@ function hasStep<Task extends ITask>(
   now: Task,
   seen: Task,
   // Most steps have no user input outside of the history.
-  { historyEntries, hasUserInput = () => true }: StepChange<Task>,
+  { historyEntries, hasSameInput = () => true }: StepChange<Task>,
   // `stepRecord` writes the name into the history while the login isn't known.
   { userName, userAD = userName }: StepUser,
 ): boolean {
   const since = (now.history ?? []).slice(seen.history?.length ?? 0);
   return (
     since.length > 0 &&
-    hasUserInput(now) &&
+    hasSameInput(now) &&
     since.length === historyEntries.length &&
     historyEntries.every((entry, index) => {
       const kept = since[index];

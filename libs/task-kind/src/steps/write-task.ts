@@ -22,8 +22,8 @@ export interface TaskWrite<Task extends ITask> {
 
 /**
  * Writes a whole task, unless a colleague has taken it on since the user saw it. After a lost answer the service is
- * asked whether it has the task, so that nothing is done twice. Gives the task as the service has it, which may be as
- * an earlier try has sent it.
+ * asked whether it has the task, so that nothing is done twice. Gives the task as it was sent, or the service's copy if
+ * an earlier try had arrived.
  */
 export async function writeTask<Task extends ITask>(what: TaskWrite<Task>): Promise<Task> {
   const {

@@ -31,7 +31,7 @@ const readingStep = (
     user_closed: userName,
   },
   // After a lost answer: whether the service has this very reading.
-  hasUserInput: ({ meter_reading, meter_type, commentary }) =>
+  hasSameInput: ({ meter_reading, meter_type, commentary }) =>
     Number(meter_reading) === Number(measured.meter_reading) &&
     meter_type === measured.meter_type &&
     (commentary || '') === measured.commentary,

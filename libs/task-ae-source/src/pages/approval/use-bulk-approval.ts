@@ -23,7 +23,7 @@ export function useBulkApproval() {
     const user = { userName, userAD };
     await submitSteps(
       tasks,
-      (task, readLatest) => writeStep(task, change, user, { read: readLatest }),
+      (task, readInBatch) => writeStep(task, change, user, { read: readInBatch }),
       TEXTS,
     );
   };

@@ -2,7 +2,7 @@ import { XButton, XFooter } from '@team_tovi/kelpa';
 import { useTaskAE } from '../../contexts/StockAdjustProvider';
 
 export function ReportButton() {
-  const { generateExcelReport: openReport, tasksMissing } = useTaskAE();
+  const { generateExcelReport: openPdfReport, tasksMissing } = useTaskAE();
   return (
     <XFooter>
       <XButton
@@ -11,7 +11,7 @@ export function ReportButton() {
         type="solid"
         size="xl"
         disabled={tasksMissing !== undefined}
-        onClick={openReport}
+        onClick={openPdfReport}
       />
     </XFooter>
   );

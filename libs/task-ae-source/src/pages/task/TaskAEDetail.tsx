@@ -29,10 +29,10 @@ export function TaskAEDetail() {
 /** If all of the product was found in the stockroom, its shelf has to be refilled. */
 const restockIfOnlyInDeposit =
   (store?: IStore) =>
-  (task: IStockAdjustment): NewTask[] => {
-    const { hall, deposit } = currentCount(task);
+  (countedTask: IStockAdjustment): NewTask[] => {
+    const { hall, deposit } = currentCount(countedTask);
     if (!isOnlyInDeposit({ hall, deposit })) return [];
     const stockInventory = totalOf(hall, deposit).toFixed(3);
-    const product = { ...followUpProduct(task), stockInventory };
+    const product = { ...followUpProduct(countedTask), stockInventory };
     return [{ kind: 'rg', product, data: { origin: 'ANE' }, store }];
   };

@@ -7,7 +7,7 @@ import { useTaskAE } from '../../contexts/StockAdjustProvider';
 import type { IStockAdjustment } from '../../stock-adjustment';
 import { isUndecidedNegativeStock } from '../../workflow/find-state';
 
-/** The page of one alert about negative stock. */
+/** Has the product of an alert about negative stock counted. */
 const ALERT_PAGE = '/task/ae/tool/creation';
 /** Where the user gathers products, to have them counted. */
 const NEW_REQUESTS_PAGE = '/task/ae/tool/create';

@@ -28,8 +28,8 @@ export function StockAdjustCounter(props: StockAdjustCounterProps) {
   }, [lines.length]);
 
   /**
-   * The last line has a button that adds another; those above it have one that removes them. Both are disabled without
-   * an amount above 0.
+   * Once typed in, the last line has a button that adds another. Those above have one that removes them. Both are
+   * disabled without an amount above 0.
    */
   const buttonOf = ({ position: id, value }: CountLine) => {
     const disabled = !parseTypedNumber(value);

@@ -8,7 +8,7 @@ import {
 } from '@mobile/ondra-br-common-components';
 
 /**
- * The product as the store has it now.
+ * The product as the store has it now; undefined if it has none, or after a failure.
  * @param handleError gets a failure, which the user doesn't hear of then
  */
 export const findProduct = (

@@ -7,8 +7,8 @@ import { keyOf, type ListedProduct } from './product-drafts';
 type Change = (edit: (products: ListedProduct[]) => ListedProduct[]) => Promise<void>;
 
 /**
- * Looks old products of the list up again. The list may wait on the device for days, and the requests have to name the
- * stock of today. Gives a function that brings the list up to date right before it is sent.
+ * Gives a function that looks old products of the list up again, right before it is sent. The list may wait on the
+ * device for days, and the requests have to name the stock of today.
  */
 export function useRefreshedProducts(
   products: ListedProduct[],

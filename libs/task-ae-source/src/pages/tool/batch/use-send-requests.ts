@@ -13,9 +13,9 @@ const TEXTS = {
 const ALREADY_OPEN = 409;
 
 /**
- * Asks for a count of each product of the list. A product leaves the list as soon as the service has its request, so
- * that after an early end of the app the next try goes on with the rest. If a request has arrived although its answer
- * was lost, the service refuses it the second time.
+ * Asks for a count of each product of the list. A product leaves the list as soon as the service has its request: if
+ * the app ends early, the next try goes on with the rest. If a request has arrived although its answer was lost, the
+ * service refuses it the second time.
  */
 export function useSendRequests(
   getRefreshedProducts: () => Promise<IProduct[]>,

@@ -5,7 +5,7 @@ import type { FilterOption } from '../rules/filter-groups';
  * Adds chosen options that no task has any more: without them, the user could neither see nor undo what filters the
  * list.
  */
-export function withMissingOptions(
+export function withChosenOptions(
   group: keyof ITaskFilter,
   options: FilterOption[] = [],
   chosen: string[] = [],

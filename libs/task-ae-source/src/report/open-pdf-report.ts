@@ -22,7 +22,7 @@ async function createReport({ tasks, store, handleAnalytics }: Report) {
 }
 
 /** Makes a PDF of the tasks and hands it to the phone's viewer, or to the browser's downloads. */
-export const openReport = (report: Report): Promise<void> =>
+export const openPdfReport = (report: Report): Promise<void> =>
   withOverlay('Gerando...', async (painted) => {
     // Or the overlay would show only after the work.
     await painted;
