@@ -1,6 +1,6 @@
 /**
  * The module's parts for other apps, under the names that these know. Nothing in this app imports this file. Code that
- * only this file leads to is there for those apps, and not left over.
+ * only this file leads to is for those apps, not left over.
  */
 export * as Api from './barrel/api';
 export * as Client from './barrel/client';

@@ -1,12 +1,12 @@
 import { UserClient } from '@mobile/ondra-br-common-components';
 import {
-  comparableDays,
   contextKeys,
-  displaysDateAndTime,
   firstListPath,
+  displaysDateAndTime as lastUpdateTexts,
   type SalesSettings,
   salesTexts,
   sameDates,
+  sameWeekdays,
 } from '@mobile/sales-module';
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { userListCalls } from './api/user-lists';
@@ -41,9 +41,9 @@ export const settings: SalesSettings = {
       { label: 'COMPARATION_DAY', type: 'daps', markedBy: 'day' },
       { label: 'COMPARATION_DATE', type: 'dap', markedBy: 'date' },
     ],
-    getPeriodTexts: { daps: comparableDays, dap: sameDates },
+    getPeriodTexts: { daps: sameWeekdays, dap: sameDates },
     showsComparedPeriod: true,
-    lastUpdateTexts: displaysDateAndTime,
+    lastUpdateTexts,
   },
   filters: {
     isMonthAtFirst: false,

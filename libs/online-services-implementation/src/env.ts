@@ -7,8 +7,8 @@ export interface ServicesEnv extends SalesEnv {
 }
 
 /**
- * No service has the user's lists and the product look-up, which this module shares with the online sales: their calls go
- * to the app's own address, and fail. No button leads to their pages.
+ * This module has no service for the user's lists and the product look-up of the online sales: their calls go to the
+ * app's own address, and fail. No button leads to their pages.
  */
 export const env: ServicesEnv = {
   formatCurrency: secrets.BR_CURRENCY_FORMAT,

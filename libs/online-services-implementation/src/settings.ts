@@ -4,7 +4,7 @@ import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { userListCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
 import { displaysDateAndTime } from './dates/last-sale';
-import { comparableDays, sameDates } from './dates/periods';
+import { sameDates, sameWeekdays } from './dates/periods';
 import { env } from './env';
 import { path } from './path';
 
@@ -17,7 +17,7 @@ const texts = {
   },
 };
 
-/** The screen contexts without filters of their own. Other apps read the filters in this shape. */
+/** Other apps expect the filters to leave out these screen contexts. */
 const WITHOUT_FILTERS = ['sections', 'sectionsByRegional', 'sectionsByStore'];
 
 /** What tells this module from the online sales. */
@@ -42,7 +42,7 @@ export const settings: SalesSettings = {
       { label: 'COMPARATION_DATE', type: 'dap', markedBy: 'month' },
     ],
     // For `checkDate.label`, which only other apps read here.
-    getPeriodTexts: { daps: comparableDays, dap: sameDates },
+    getPeriodTexts: { daps: sameWeekdays, dap: sameDates },
     // Services are compared with nothing: their screens write out no second period.
     showsComparedPeriod: false,
     lastUpdateTexts: displaysDateAndTime,
@@ -52,8 +52,8 @@ export const settings: SalesSettings = {
     isMonthAtFirst: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    // Only where the commercial mode or a user's list opens, as in "products/customList/0".
-    hasNoBannerLists: true,
+    // Only the commercial mode and a user's list need them, and have "0" in their place.
+    cannotLoadBanners: true,
     readsStoredFiltersPerContext: true,
   },
 };

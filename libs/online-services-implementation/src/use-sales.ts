@@ -5,7 +5,7 @@ import { getTotal } from './figures/service-rows';
 
 /** What both sales modules share, and three members for services alone. */
 export function useSales() {
-  // `useSharedSales` gives a new object each time, so members can join it. The two functions are there for other apps.
+  // Not a copy of `useSharedSales()`, which would read all members, and follow them. Both functions are for other apps.
   const sales = Object.assign(useSharedSales(), { renderComparationDate, getTotal });
   // Most components don't read `currentDate`, and writing dates takes time.
   return Object.defineProperty(sales, 'currentDate', {

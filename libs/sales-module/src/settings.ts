@@ -31,13 +31,13 @@ export interface SalesEnv {
 }
 
 /**
- * "daps" compares with the same weekday of the same week of last year, "dap" with the same date. The online services
- * use the two for "day" and "month".
+ * "daps" compares with the same weekday of the same week of last year, "dap" with the same date. In the online
+ * services "daps" is the day, and "dap" the month.
  */
 export type FilterType = 'daps' | 'dap';
 
 /**
- * Which entry of the period's choice is marked. The online sales have `day` (the same weekday of last year) and `date`
+ * The marked entry of the period's choice. The online sales have `day` (the same weekday of last year) and `date`
  * (the same date), the online services `day` and `month`.
  */
 export interface ComparisonFlags {
@@ -155,7 +155,7 @@ export interface SalesSettings {
   getLogin(): string | undefined;
   /** By country, such as "br", and then by key. */
   texts: Partial<Record<string, Partial<Record<string, string>>>>;
-  /** Nothing for an unknown scope. */
+  /** Nothing for an unknown `perm`. */
   firstScreenPath(userAccess: IOnlineSalesEntry): string | undefined;
   bottomBarItems: readonly BottomBarItem[];
   /** Its first screen shows placeholders until it ends them itself. */
@@ -187,11 +187,8 @@ export interface SalesSettings {
     isMonthAtFirst: boolean;
     /** The entries of "Tipo de venda". */
     saleTypeLabels: readonly string[];
-    /**
-     * The module can't load banners and regions. Where an address would name the first of them ("/flagId=3"), it ends
-     * with "/0".
-     */
-    hasNoBannerLists?: boolean;
+    /** Nor regions. Where an address would name the first one, as in "customList/flagId=3", it has "0". */
+    cannotLoadBanners?: boolean;
     /** The stored filters are read again for each context, not only when the module opens. */
     readsStoredFiltersPerContext?: boolean;
     /** On the chip that says that no sector is left out. */

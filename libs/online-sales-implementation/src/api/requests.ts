@@ -23,7 +23,7 @@ const createRequest =
 
 /**
  * Each request to the service, with its rows in the chosen measure and order, for other apps (see `barrel.ts`). The
- * module's own screens get their rows from the data sets.
+ * module's own screens use the data sets.
  *
  * `By` says which rows are wanted: `fetchStoreSalesByRegional` gives the stores of a region, and `…ByStores` those with
  * the given ids.

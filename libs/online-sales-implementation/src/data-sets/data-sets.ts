@@ -16,11 +16,11 @@ import { fetchListDetailRows } from '../api/user-lists';
 import { env } from '../env';
 import { type DataSetName, dataSetNames, findDataSet } from './find-data-set';
 
-/** How each data set is fetched and cached. Which one a screen needs is found in `find-data-set.ts`. */
+/** How each data set is fetched and cached. `find-data-set.ts` finds the one that a screen needs. */
 
 export type SalesDataSetName = Exclude<DataSetName, 'customProductListDetail'>;
 
-/** For each data set the request that loads it, and what its cache key begins with. */
+/** The request for each data set, and a part of its cache key. */
 export const dataSetRequests: Record<
   SalesDataSetName,
   { request: RequestName; keyPrefix: string }

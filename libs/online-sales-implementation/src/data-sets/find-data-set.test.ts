@@ -38,7 +38,7 @@ function at(perm: Scope, page: string, chosen: Partial<CommonFilters> = {}): Que
     address,
     screen,
     userAccess: { perm, userAd: 'X', store: 'B031', flagIdDefaultStore: '3', ...ENTRIES[perm] },
-    filters: { ...filters, all: { ...filters.all, ...screen?.commonFilters } },
+    filters: { ...filters, all: { ...filters.all, ...screen?.applicableFilters } },
     filterType: 'daps',
     comparation: { date: false, day: true, month: false },
     hashList: 'abc',

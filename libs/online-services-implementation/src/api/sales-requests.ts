@@ -9,8 +9,8 @@ import { callSales, Endpoints } from './service';
 
 /**
  * The requests of the online sales (banners, regions, sectors…), as other apps know them from this module (see
- * `barrel.ts`). Some give the rows as the service sent them (`rowsAsSent`), others only tell by `success` whether the
- * service answers (`withoutRows`).
+ * `barrel.ts`). These expect from some the rows as the service sent them (`rowsAsSent`), from others only `success`
+ * (`withoutRows`).
  */
 
 type RequestArguments = Omit<SalesArguments, 'search' | 'sectionId'>;
@@ -29,7 +29,7 @@ const createRequest =
   (name: RequestName, read: (data: unknown) => Rows) =>
   async (args: RequestArguments): Promise<Rows> => {
     try {
-      // Unlike the online sales, this module asks for no order.
+      // Unlike the online sales, this module wants no sorting.
       const { sort: _, ...body } = buildBody(name, args) as { sort?: unknown };
       const endpoint = Endpoints[salesRequests[name].endpoint as keyof typeof Endpoints];
       return read((await callSales({ envs: args.envs, endpoint }, body)).data);

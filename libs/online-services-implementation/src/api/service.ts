@@ -1,6 +1,6 @@
 import { createSalesCall, type SalesAddress, userListEndpoints } from '@mobile/sales-module';
 
-/** The paths with "br/" belong to the online sales: only other apps call them. */
+/** The paths with "br/" are those of the online sales: only other apps call them. */
 export const Endpoints = {
   flag: 'br/daily/flag',
   regional: 'br/daily/region',

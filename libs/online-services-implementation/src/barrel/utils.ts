@@ -1,7 +1,7 @@
-/** `Utils` in `barrel.ts`: the module's rules and tables. */
+/** `Utils` in `barrel.ts`: rules and tables under names that other apps know. */
 
 import { readStepCount } from '@mobile/sales-module';
-import { comparableDays, sameDates } from '../dates/periods';
+import { sameDates, sameWeekdays } from '../dates/periods';
 
 export {
   basicContexts,
@@ -52,12 +52,12 @@ export { path as pathnameRouter } from '../path';
 /** Nothing stored yet is no step. */
 export const amountStack = async (): Promise<number> => Number(await readStepCount()) || 0;
 
-/** Rows are shown as the service orders them. */
+/** Rows stay as the service orders them. */
 export const formatterSales = <Row>({ sales }: { sales?: Row[] }): Row[] => sales ?? [];
 
 export const Hooks = {
   useDateFormat: () => ({
-    useDayOfMonth: comparableDays,
+    useDayOfMonth: sameWeekdays,
     useDateOfMonth: sameDates,
     /** Months are compared with nothing. */
     useMonth: () => '',

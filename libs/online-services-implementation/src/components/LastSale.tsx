@@ -8,7 +8,7 @@ interface LastSaleProps {
   isLoading: boolean;
 }
 
-/** When the store last sold a service. Until that is known, nothing holds its place. */
+/** When the store last sold a service. Until that is known, it has no placeholder either. */
 export function LastSale({ rows, isLoading }: LastSaleProps) {
   const { lastUpdate: lastSale } = lastSaleTexts(rows[0]?.info._lastUpdate);
   if (!lastSale) return null;

@@ -14,7 +14,7 @@ import { productsKey, servicesKey } from './keys';
  */
 type DataSetName = 'storeSalesByFlag' | 'productSalesByStore';
 
-/** One store's services, and the products that they were sold with. */
+/** One store's services, and the products, of all sectors, sold with them. */
 export const dataSets: DataSets<DataSetName> = {
   names: ['storeSalesByFlag', 'productSalesByStore'],
   // As the apps expect that call `mutateAll`.

@@ -11,8 +11,8 @@ interface RequestArguments extends Partial<Pick<SalesArguments, 'filters' | 'fil
 }
 
 /**
- * A store's services, for other apps (see `barrel.ts`). They call `mutate` after a change of what the cache key leaves
- * out, such as the period.
+ * Services of the first of these stores, for other apps. These call `mutate` after a change of what the cache key
+ * leaves out, such as the period.
  */
 export const useStoreSalesByStores = (args: RequestArguments & { storesId: string[] }) =>
   useSalesQuery({
@@ -21,7 +21,7 @@ export const useStoreSalesByStores = (args: RequestArguments & { storesId: strin
     fetcher: () => fetchStoreSalesByStores(args),
   });
 
-/** The products that a store's services were sold with, for other apps. */
+/** The products, of all sectors, that a store's services were sold with. */
 export const useProductSalesByStoreAndSector = (
   args: RequestArguments & {
     storeId: number;

@@ -1,6 +1,6 @@
 import { storeTimeParts } from '@mobile/sales-module';
 
-/** A text on when a service was last sold. `closedTime` is always empty: services are compared with nothing. */
+/** When a service was last sold. `closedTime`, up to which years are compared, is always empty here. */
 export function displaysDateAndTime(timestamp = ''): { lastUpdate: string; closedTime: string } {
   const instant = Date.parse(timestamp);
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '' };

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { formatPeriod } from './format-period';
-import { comparableDay, comparableDays, sameDates } from './periods';
+import { comparableDay, sameDates, sameWeekdays } from './periods';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -25,28 +25,28 @@ test.each([
   {
     now: '2025-12-20T12:00:00Z',
     thisYear: '01/01/2025 - 20/12/2025',
-    sameWeekdays: '03/01/2024 - 21/12/2024',
-    sameDays: '01/01/2024 - 20/12/2024',
+    comparedWeekdays: '03/01/2024 - 21/12/2024',
+    comparedDates: '01/01/2024 - 20/12/2024',
   },
   {
     now: '2025-01-01T02:30:00Z',
     thisYear: '01/01/2024 - 31/12/2024',
-    sameWeekdays: '02/01/2023 - 31/12/2023',
-    sameDays: '01/01/2023 - 31/12/2023',
+    comparedWeekdays: '02/01/2023 - 31/12/2023',
+    comparedDates: '01/01/2023 - 31/12/2023',
   },
   {
     now: '2024-02-29T12:00:00Z',
     thisYear: '01/01/2024 - 29/02/2024',
-    sameWeekdays: '02/01/2023 - 02/03/2023',
-    sameDays: '01/01/2023 - 01/03/2023',
+    comparedWeekdays: '02/01/2023 - 02/03/2023',
+    comparedDates: '01/01/2023 - 01/03/2023',
   },
-])('at $now the year so far is $thisYear', ({ now, thisYear, sameWeekdays, sameDays }) => {
+])('at $now the year so far is $thisYear', ({ now, thisYear, comparedWeekdays, comparedDates }) => {
   vi.useFakeTimers({ now: new Date(now) });
-  const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
+  const { todayStart, todayEnd, comparationStart, comparationEnd } = sameWeekdays();
   expect(`${todayStart} - ${todayEnd}`).toBe(thisYear);
-  expect(`${comparationStart} - ${comparationEnd}`).toBe(sameWeekdays);
+  expect(`${comparationStart} - ${comparationEnd}`).toBe(comparedWeekdays);
   const same = sameDates();
-  expect(`${same.comparationStart} - ${same.comparationEnd}`).toBe(sameDays);
+  expect(`${same.comparationStart} - ${same.comparationEnd}`).toBe(comparedDates);
 });
 
 test('the day or month is written out', () => {

@@ -41,7 +41,7 @@ function periodsWith(sameDayLastYear: (date: Dayjs) => Dayjs): PeriodTexts {
 }
 
 /** Compared with the same weekdays of the same weeks of last year. */
-export const comparableDays = () => periodsWith(comparableDay);
+export const sameWeekdays = () => periodsWith(comparableDay);
 
 /** Compared with the same dates of last year. For 29 February that is 1 March. */
 export const sameDates = () =>

@@ -3,7 +3,7 @@ import { measureByLabel } from '../figures/measures';
 import type { ISalesFilters } from '../state/filters';
 
 interface BarCardProps {
-  /** The measure's name. */
+  /** The measure's label, or its card's title. */
   seeBy: string;
   /** The goal of the whole day or month. */
   goal?: number;
@@ -30,7 +30,7 @@ export function BarCard(props: BarCardProps) {
     <XBarGraph
       chartData={{
         labels: ['Venda até', 'Meta até', 'Projeção'],
-        // What the projection is compared with.
+        // What the projection is compared with: without a goal, the sales so far.
         target: goal || accumulatedLastHour,
         values: [accumulatedLastHour, accumulatedTargetHour, projectionDay],
       }}

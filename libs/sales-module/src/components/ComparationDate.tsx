@@ -5,7 +5,7 @@ import { useSales, useSession } from '../state/use-sales';
 interface ComparationDateProps {
   /** The periods to choose from. */
   seeByOptions: { label: string; selected: boolean; onChange(): void }[];
-  /** Texts for the two periods; if missing or empty, those of `useComparedPeriods`. */
+  /** Texts for the two periods; else those of `useComparedPeriods`. */
   comparation?: string;
   now?: string;
   /** The month so far, not the day. */

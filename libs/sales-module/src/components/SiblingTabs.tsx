@@ -12,7 +12,7 @@ interface SiblingTabsProps {
   selectedId?: number;
   rows?: ISalesRecord[];
   skeletons?: number;
-  /** Whose chip stands first: by default the chosen one. Above a user's list the chips keep their order. */
+  /** Whose chip stands first: the chosen one, or that with which the page opened. Above a user's list the chips keep their order. */
   firstId?: number;
   onSelect?(): void;
 }

@@ -1,7 +1,7 @@
 import { type ContextKey, contextKeys, contexts, type Level } from './screen-contexts';
 
 /**
- * What screen-contexts.ts says, as tables for other apps, under the names that these know. This app's own screens use
+ * screen-contexts.ts as tables for other apps, under the names that these know. This app's own screens use
  * `resolveScreen`; only those of products read `idxProductsByCtx`.
  */
 
@@ -23,6 +23,7 @@ export const sectorContexts = commercial('sector');
 export const sectionContexts = commercial('section');
 export const productContexts = commercial('product');
 
+/** In the order of screen-contexts.ts. */
 const byVision = ([flag, regional, store]: ContextKey[]) =>
   ({ 1: flag, 2: regional, 3: store }) as Record<1 | 2 | 3, ContextKey>;
 

@@ -3,7 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { contexts, type DataKey } from '../contexts/screen-contexts';
 import { formatterSales } from '../figures/format-sales';
 import type { ISalesAggregate, ISalesController } from '../records';
-import { applicableFilters, neededDataKeys, resolveScreen } from '../screen/sales-screen';
+import { applicableFiltersAt, neededDataKeys, resolveScreen } from '../screen/sales-screen';
 import type {
   DataSetIds,
   ModuleLocation,
@@ -22,7 +22,7 @@ import type { SalesState } from '../state/sales-state';
  * 2. `queries` loads each data set, cached by its ids (a store's, a sector's).
  * 3. `controllerOf` gives the screen its rows in the chosen measure and order, and their load status.
  * 4. Another filter or period changes the request, but not the ids: `freshnessOf` tells whether the rows still belong
- *    to the chosen filters; if they don't, `useFreshSales` fetches them again.
+ *    to the chosen filters; if not, `useFreshSales` fetches them again.
  */
 
 /** The keys of a `SalesQuery`, as comparable texts. */
@@ -43,7 +43,7 @@ interface Loaded {
   queryKeys: QueryKeys;
   /** A later request has a higher number, whenever its answer comes. */
   requestNumber: number;
-  search?: string;
+  searchedFor?: string;
 }
 
 /** Times in ms. A phone that only seems offline sends requests, too. */
@@ -72,7 +72,7 @@ function queryInputOf(state: SalesState, location: ModuleLocation): QueryInput {
     ...location,
     screen: ctx && resolveScreen({ ...address, ctx }, filters.all, userAccess.perm),
     userAccess,
-    filters: { ...filters, all: applicableFilters(address, filters.all) },
+    filters: { ...filters, all: applicableFiltersAt(address, filters.all) },
     filterType: checkDate.type,
     comparation: values.comparation,
     hashList: values.hashList,
@@ -130,7 +130,7 @@ export function createControllers(
       // The names of these rows stand above the screens that they lead to.
       const breadCrumbs = addBreadCrumbs(state.get().breadCrumbs, level, answer.rows, ids);
       state.set({ breadCrumbs });
-      return { ...answer, queryKeys, requestNumber, search: query.search };
+      return { ...answer, queryKeys, requestNumber, searchedFor: query.search };
     },
   });
 
@@ -175,7 +175,7 @@ export function createControllers(
       isValidating: queryState?.fetchStatus === 'fetching' || !hasAnswer,
       responseStatus: queryState?.data?.success,
       error: queryState?.error ?? undefined,
-      search: queryState?.data?.search,
+      search: queryState?.data?.searchedFor,
       update: () => update(key),
     };
     cached.set(name, { inputs, controller });
@@ -264,7 +264,7 @@ interface SortOptions {
   isProduct?: boolean;
 }
 
-/** The rows as they were last shown: they aren't sorted at every render. */
+/** As last shown: rows aren't sorted at every render. */
 const sortedRows = new WeakMap<
   ISalesAggregate[],
   { sortKey: string; rows: ISalesController['sales'] }

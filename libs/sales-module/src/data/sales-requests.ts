@@ -49,7 +49,7 @@ interface SalesRequest {
   filtersContext: ContextKey | ((filters: ISalesFilters) => ContextKey);
   /** The ids as the service wants them. */
   bodyIds(args: SalesArguments): object;
-  /** The rows are sorted by their sectors' names. */
+  /** From A to Z, rows go by their sectors' names. */
   isSector?: boolean;
   /** The service finds products by a query (see `buildBody`), and doesn't send all. */
   isProduct?: boolean;
@@ -224,7 +224,7 @@ const buildSearch = (search?: string) =>
     },
   };
 
-/** An unknown measure counts as net sales. */
+/** The last two orders go by name. An unknown measure counts as net sales. */
 function buildSort({ orderBy, seeBy }: { orderBy: number; seeBy: number }) {
   if (orderBy > OrderBy.smallestFirst)
     return { 'sale_metadata._materialName': orderBy === OrderBy.fromAToZ ? 1 : -1 };

@@ -2,7 +2,7 @@ import { clock } from '@mobile/platform';
 import { afterEach, expect, test } from 'vitest';
 import { mountWeekComparizon } from './comparable-day';
 import { displaysDateAndTime } from './last-update';
-import { comparableDays, sameDates } from './periods';
+import { sameDates, sameWeekdays } from './periods';
 
 afterEach(() => clock.set());
 
@@ -49,7 +49,7 @@ test.each([
   ],
 ])('the compared periods of the month at %s', (now, { today, comparable, sameDate }) => {
   clock.set(new Date(now));
-  const { todayStart, todayEnd, comparationStart, comparationEnd } = comparableDays();
+  const { todayStart, todayEnd, comparationStart, comparationEnd } = sameWeekdays();
   expect(`${todayStart} ${todayEnd}`).toBe(today);
   expect(`${comparationStart} ${comparationEnd}`).toBe(comparable);
   const same = sameDates();

@@ -34,7 +34,7 @@ function periodDates() {
 }
 
 /** Compared with the same weekdays of the same weeks of last year. */
-export function comparableDays(): PeriodTexts {
+export function sameWeekdays(): PeriodTexts {
   const { dStart, dEnd, dapsStart, dapsEnd } = periodDates();
   return periodTexts(dStart, dEnd, dapsStart, dapsEnd);
 }

@@ -12,7 +12,7 @@ export interface Comparison {
   pastValue: string;
 }
 
-/** This year's figure of a measure beside last year's, as lists show them. */
+/** Both years' figures of the chosen measure (`current`), as lists show them. */
 export function compareYears({ current }: ISalesRecord, measure: number): Comparison {
   const { currentValue, pastValue } = current.indicators;
   const { change, suffix } = changeTypes[measureByCode(measure)?.changeType ?? 'percent'];

@@ -51,9 +51,9 @@ export function CentralList() {
   function open({ hash, description }: ICustomList) {
     // Has the list's products loaded. The next page knows its list by the route's state, also after a reload.
     sales.setHashList(hash);
-    // Nobody has chosen yet whose sales of these products are wanted: the next page adds the id of the first banner,
-    // region or store. Where none can be loaded, "0" stands for it.
-    const unchosenId = settings.filters.hasNoBannerLists
+    // Nobody has chosen yet whose sales are wanted: the next page adds the id of the first banner, region or store, or
+    // leaves "0".
+    const unchosenId = settings.filters.cannotLoadBanners
       ? '0'
       : `${orgLevelByVisionType[visionType]}Id=`;
     sales.history.push(`${settings.path}/products/customList/${unchosenId}`, {
@@ -133,7 +133,7 @@ export function CentralList() {
         icon={dialog.content === DialogContent.deleteList ? 'alert-bold-filled' : undefined}
         onClose={close}
       >
-        {/* By `modal` the forms begin anew. */}
+        {/* By `modal` the forms begin anew when the dialog opens. */}
         {dialog.content === DialogContent.newList && (
           <UserListForm closeModal={close} modal={dialog.isOpen} />
         )}

@@ -4,7 +4,7 @@ import type { ISalesResult } from '../records';
 import type { UserListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
-/** These calls can be sent again without harm. */
+/** For calls that may arrive twice. Without an answer they count as failed. */
 const REPEATABLE = {
   hasConflict: { skippedBecause: 'Everybody has lists of their own' },
   findSent: { skippedBecause: 'Doing it twice does no harm' },
@@ -12,7 +12,7 @@ const REPEATABLE = {
 
 async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
-  // Nobody can tell a refusal from a lost answer here, so `write` asks the service whether the call was done.
+  // Nobody can tell a refusal from a lost answer here: `findSent`, if there is one, asks the service.
   if (!success) throw new UnknownOutcomeError('The service has not confirmed it');
   return data;
 }
@@ -43,8 +43,8 @@ export function createUserLists(calls: UserListCalls) {
   const pendingCreations = new Map<string, Promise<boolean>>();
   return {
     /**
-     * Never makes a list twice. A second call, while the first is on its way, waits for the same answer. When the
-     * answer is lost, the lists are read again: if a new one has that name, it was made.
+     * Never makes a list twice. A second call meanwhile waits for the same answer. When that is lost, the lists are
+     * read again: if a new one has that name, it was made.
      */
     create(list: ArgumentsOf<'createList'>): Promise<boolean> {
       const retryKey = `sales list ${listKeyOf(list)}`;

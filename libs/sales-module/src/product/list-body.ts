@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 
 /**
- * On a products page only the list scrolls: what stands above it stays in sight. On low screens the list keeps enough
- * height for two products, and the page scrolls after all.
+ * On a products page only the list scrolls. On low screens it keeps enough height for two products, and the page
+ * scrolls after all.
  */
 export const LIST_BODY: CSSProperties = {
   display: 'flex',

@@ -33,12 +33,12 @@ interface MaterialQuery {
   params: { unit?: string; origin?: string };
 }
 
-/** Returns the service's answer, also a refusal; nothing when none came. */
+/** Gives the service's answer, also a refusal; `TIMED_OUT` after a timeout; nothing without reception. */
 export type ConsultMaterial = (request: MaterialRequest) => Promise<HttpAnswer | undefined>;
 
 export const LOOKUP_TIMEOUT_SECONDS = 60;
 
-/** The response in a failed call: a refusal, or one with the status `TIMED_OUT`. */
+/** For a `ConsultMaterial` whose call has failed. */
 export function responseFromError(error: unknown): HttpAnswer | undefined {
   if (!(error instanceof HttpError)) return undefined;
   return error.timedOut ? { status: TIMED_OUT, headers: {}, data: undefined } : error.response;
@@ -54,7 +54,7 @@ const notifyFailure = (text: string) => notify('error', text, { duration: 5, pla
 
 /**
  * `fetch` gives the product, or tells the user why there is none, unless `isSilent` (a refresh in the background).
- * `getProduct` gives the service's whole answer and tells the user nothing.
+ * `getProduct` gives the whole answer and tells the user nothing.
  */
 export function createMaterialClient(consult: ConsultMaterial) {
   async function getProduct({ ean = '', sku = '', ...request }: MaterialRequest) {

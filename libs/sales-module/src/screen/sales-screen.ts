@@ -14,15 +14,15 @@ import { type Address, parseWholeNumber } from './address';
 import { firstContextOf } from './first-list';
 
 /**
- * What a sales screen shows, and whose figures these are. `resolveScreen` works it out from the address, the chosen
- * filters, and what `contexts` says of each context. `sectorsByFlag`, for instance, lists sectors (`level`) with what a
- * banner has sold of them (`soldBy`). One level up are all banners (`parent`), and in its place may come all banners
- * that sell one of the sectors (`bySector`).
+ * What a sales screen shows, worked out from the address, the chosen filters, and what `contexts` says of each context:
+ * - `sectorsByFlag` lists sectors (`level`) with what a banner has sold of them (`soldBy`). One level up are all banners
+ *   (`parent`), and in its place may come all banners that sell one of the sectors (`bySector`).
+ * - `stores`, outside of the commercial mode, has only `level` and `parent`.
  */
 export interface SalesScreen {
   ctx: ContextKey;
   /** As far as they concern this screen. */
-  commonFilters: CommonFilters;
+  applicableFilters: CommonFilters;
   /** What each of its rows is: a banner ("flag"), a region, a store… */
   level: Level | 'product';
   /** Where `currentSales` has its rows. */
@@ -53,7 +53,7 @@ interface Tabs {
 }
 
 /** The common filters as they count at an address. A switch that concerns other screens counts as off. */
-export function applicableFilters(
+export function applicableFiltersAt(
   { page, ctx }: Address,
   commonFilters: CommonFilters,
 ): CommonFilters {
@@ -83,69 +83,73 @@ function isCommercialMode(ctx: ContextKey | undefined, commonFilters: CommonFilt
   return soldBy !== undefined || ctx === 'customList';
 }
 
-/** `scope` is the user's `UserPerm`, missing until it is known. */
+/** `scope` is the user's `UserPerm`, missing until known. */
 export function resolveScreen(
   address: ScreenAddress,
   chosen: CommonFilters,
   scope?: string,
 ): SalesScreen {
   const { ctx } = address;
-  const commonFilters = applicableFilters(address, chosen);
-  const dataKey = dataKeyAt(address, commonFilters);
+  const applicableFilters = applicableFiltersAt(address, chosen);
+  const dataKey = dataKeyAt(address, applicableFilters);
   // The store choice (`storesByModal`) has no filters of its own.
   const filtersContext = dataKey === 'storesByModal' ? 'stores' : dataKey;
   const { level, title } = contexts[filtersContext];
   const isFirst = address.page === 'list' && (ctx === 'flags' || ctx === firstContextOf(scope));
-  const tabs = tabsAt(address, commonFilters, { dataKey, level: level as Level });
+  const tabs = tabsAt(address, applicableFilters, { dataKey, level: level as Level });
   return {
     ctx,
-    commonFilters,
+    applicableFilters,
     level,
     dataKey,
-    permittedDataKey: isBySector(commonFilters) ? contextByOrgLevel[level as OrgLevel] : undefined,
+    permittedDataKey: isBySector(applicableFilters)
+      ? contextByOrgLevel[level as OrgLevel]
+      : undefined,
     filtersContext,
-    title: level === 'section' ? (commonFilters.commercialMode ? 'Setor/Seções' : 'Seções') : title,
-    breadCrumbLevels: breadCrumbLevelsAt(address, commonFilters, level, scope),
+    title:
+      level === 'section' ? (applicableFilters.commercialMode ? 'Setor/Seções' : 'Seções') : title,
+    breadCrumbLevels: breadCrumbLevelsAt(address, applicableFilters, level, scope),
     // Nothing lies above the first list of a scope. Until the scope is known, any list may be the first.
     tabs:
       isFirst || !scope
         ? undefined
         : { ...tabs, selectedId: parseWholeNumber(address.ids[tabs.level]) },
-    missingId: missingIdAt(address, commonFilters),
+    missingId: missingIdAt(address, applicableFilters),
   };
 }
 
 type ScreenAddress = Address & { ctx: ContextKey };
 
 /** Whether the list has all banners, regions or stores that sell one sector. */
-const isBySector = (commonFilters: CommonFilters) =>
-  commonFilters.resultContextBySector || commonFilters.resultStoresBySector;
+const isBySector = (applicableFilters: CommonFilters) =>
+  applicableFilters.resultContextBySector || applicableFilters.resultStoresBySector;
 
 function dataKeyAt(
   { page, ctx, isFromStoreChoice }: ScreenAddress,
-  commonFilters: CommonFilters,
+  applicableFilters: CommonFilters,
 ): DataKey {
   const { level, productsContext, bySector } = contexts[ctx];
   // The address of a section's products names the section's context: "products/sectionsByFlag/…" are `productsByFlag`.
   if (page === 'products' && level !== 'product') {
-    return (commonFilters.commercialMode && productsContext) || 'products';
+    return (applicableFilters.commercialMode && productsContext) || 'products';
   }
-  if (commonFilters.resultContextBySector && bySector) return bySector;
-  if (commonFilters.resultStoresBySector) return 'storesBySector';
-  // The user may have come from the store choice. Only the rows of that choice are sure to have the store.
+  if (applicableFilters.resultContextBySector && bySector) return bySector;
+  if (applicableFilters.resultStoresBySector) return 'storesBySector';
+  // `stores` may have those of one region alone, without the store that was picked in the store choice.
   return isFromStoreChoice && page !== 'list' && ctx === 'stores' ? 'storesByModal' : ctx;
 }
 
 function tabsAt(
   { page, ctx }: ScreenAddress,
-  commonFilters: CommonFilters,
+  applicableFilters: CommonFilters,
   shownRows: Omit<Tabs, 'selectedId'>,
 ): Omit<Tabs, 'selectedId'> {
-  if (ctx === 'customList') return listOf(orgLevelByVisionType[commonFilters.visionType]);
+  if (ctx === 'customList') return listOf(orgLevelByVisionType[applicableFilters.visionType]);
+  // A dashboard's chips are its siblings.
   if (page !== 'list' && page !== 'products') return shownRows;
   // A list's chips are what lies above its rows. Products, and lists by sector, lie below the rows of `ctx` itself.
   const { parent: contextAbove } = contexts[ctx];
-  const isBelowRows = page === 'products' || isBySector(commonFilters);
+  const isBelowRows = page === 'products' || isBySector(applicableFilters);
   const dataKey = isBelowRows || !contextAbove ? ctx : contextAbove;
   return { dataKey, level: contexts[dataKey].level as Level };
 }
@@ -157,31 +161,34 @@ const listOf = (level: OrgLevel) => ({ dataKey: contextByOrgLevel[level], level 
  */
 function missingIdAt(
   { page, ctx, ids }: ScreenAddress,
-  commonFilters: CommonFilters,
+  applicableFilters: CommonFilters,
 ): SalesScreen['missingId'] {
-  const ofList = page === 'list' && commonFilters.commercialMode ? contexts[ctx].soldBy : undefined;
-  const soldBy = ctx === 'customList' ? orgLevelByVisionType[commonFilters.visionType] : ofList;
+  const ofList =
+    page === 'list' && applicableFilters.commercialMode ? contexts[ctx].soldBy : undefined;
+  const soldBy = ctx === 'customList' ? orgLevelByVisionType[applicableFilters.visionType] : ofList;
   if (soldBy && !ids[soldBy]) return listOf(soldBy);
-  return isBySector(commonFilters) && !ids.sector ? { dataKey: ctx, level: 'sector' } : undefined;
+  return isBySector(applicableFilters) && !ids.sector
+    ? { dataKey: ctx, level: 'sector' }
+    : undefined;
 }
 
 function breadCrumbLevelsAt(
   { page, ctx }: ScreenAddress,
-  commonFilters: CommonFilters,
+  applicableFilters: CommonFilters,
   level: string,
   scope?: string,
 ): Level[] {
   const { soldBy } = contexts[ctx];
   if (ctx === 'customList') return [];
-  if (commonFilters.commercialMode && soldBy) {
+  if (applicableFilters.commercialMode && soldBy) {
     // The tabs of a list of sectors say whose sectors these are.
     if (page === 'list' && contexts[ctx].level === 'sector') return [];
-    return commonFilters.resultContextBySector ? ['sector'] : [soldBy];
+    return applicableFilters.resultContextBySector ? ['sector'] : [soldBy];
   }
-  // From the user's highest level down to the one above the rows, which for sectors is the store. The stores that sell one
-  // sector stand in the place of one store's sectors.
+  // From the user's highest level down to the one above the rows. The stores that sell one sector stand in the place of
+  // one store's sectors.
   const from = orgLevels.indexOf(contexts[firstContextOf(scope) ?? 'flags'].level as OrgLevel);
-  const rowLevel = commonFilters.resultStoresBySector ? 'sector' : level;
+  const rowLevel = applicableFilters.resultStoresBySector ? 'sector' : level;
   const to = orgLevels.indexOf(rowLevel as OrgLevel);
   // Sectors, sections and products aren't found among the levels: all of these lie above them.
   return orgLevels.slice(from, to < 0 ? undefined : to);
@@ -189,7 +196,7 @@ function breadCrumbLevelsAt(
 
 /** The rows of a screen, what else it lists, and those whose names stand above it. */
 export function neededDataKeys({
-  commonFilters,
+  applicableFilters,
   dataKey,
   permittedDataKey,
   tabs,
@@ -199,7 +206,7 @@ export function neededDataKeys({
   const breadCrumbKeys = breadCrumbLevels.flatMap((level) =>
     level in contextByOrgLevel ? contextByOrgLevel[level as OrgLevel] : [],
   );
-  const storeChoiceKeys: DataKey[] = commonFilters.commercialMode ? [] : ['storesByModal'];
+  const storeChoiceKeys: DataKey[] = applicableFilters.commercialMode ? [] : ['storesByModal'];
   return [
     dataKey,
     permittedDataKey,

@@ -23,7 +23,11 @@ test.each<[string, { screen: Partial<SalesScreen>; all: Partial<CommonFilters>; 
   const rows = [row(31, 72), row(34, 68), row(60)];
   const shown = visibleRows(
     rows,
-    { dataKey: 'stores', ...screen, commonFilters: { ...createInitialFilters([]).all, ...all } },
+    {
+      dataKey: 'stores',
+      ...screen,
+      applicableFilters: { ...createInitialFilters([]).all, ...all },
+    },
     { stores: { sales: [row(31), row(34)] } },
   );
   expect(shown.map(({ info }) => info._id)).toEqual(ids);

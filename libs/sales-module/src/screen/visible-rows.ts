@@ -24,11 +24,11 @@ export function visibleRows(
   {
     permittedDataKey,
     dataKey,
-    commonFilters,
-  }: Pick<SalesScreen, 'permittedDataKey' | 'dataKey' | 'commonFilters'>,
+    applicableFilters,
+  }: Pick<SalesScreen, 'permittedDataKey' | 'dataKey' | 'applicableFilters'>,
   currentSales: LoadedSales,
 ): ISalesRecord[] {
-  const { sectorFilter } = commonFilters;
+  const { sectorFilter } = applicableFilters;
   const permitted = rowsUserMaySee(rows, { permittedDataKey }, currentSales);
   return dataKey === 'sectors' && sectorFilter.length > 0
     ? permitted.filter(({ info }) => sectorFilter.includes(info._sectorId ?? 0))

@@ -8,7 +8,7 @@ import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { visionTypeByOrgLevel } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
-import { applicableFilters } from '../screen/sales-screen';
+import { applicableFiltersAt } from '../screen/sales-screen';
 import type { ModuleLocation, SalesSettings } from '../settings';
 import { salesStorage } from '../storage/sales-storage';
 import { restoreFilters } from './filters';
@@ -57,7 +57,7 @@ const scopeOf = ({ state }: Session) => state.get().initStateRouter.perm ?? '';
 
 /**
  * Begins "Tipo de Visão" anew, once the stored filters and the user's scope are known: with regions for regional
- * managers, and with banners for everybody else, also for store managers.
+ * managers, and with banners for all others, also store managers.
  */
 function initVisionType(session: Session): void {
   const { filters } = session.state.get();
@@ -86,8 +86,8 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
 }
 
 /**
- * The home screen passes on whose sales the user may see, as the route's state. A module that was opened by its address
- * takes what the same user's last visit left on the device.
+ * The home screen passes on whose sales the user may see, as the route's state. A module opened by its address takes
+ * what the same user's last visit left on the device.
  */
 function useUserAccess(session: Session, { path }: ModuleLocation): void {
   const routeState = useRouteState<unknown>();
@@ -127,7 +127,7 @@ function useApplicableFiltersSync({ state, actions }: Session, location: ModuleL
   useEffect(() => {
     const { filters } = state.get();
     const { all } = filters;
-    const { commercialMode, visionType } = applicableFilters(location.address, all);
+    const { commercialMode, visionType } = applicableFiltersAt(location.address, all);
     // Results by sector can have been switched on by a user who then left the filter page without applying that mode.
     const resultContextBySector = commercialMode && all.resultContextBySector;
     if (

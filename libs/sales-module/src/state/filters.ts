@@ -36,7 +36,7 @@ export interface CommonFilters {
   sectorFilter: number[];
   tagsFilter: number[];
   visionType: VisionType;
-  /** An index into `ISalesTypeMap`; none means `ALL_SALE_TYPES`, too. */
+  /** How things were sold, such as 1 for wholesale (`ISalesTypeMap`); none means `ALL_SALE_TYPES`. */
   salesType?: number;
   /** The month so far in place of the day. */
   isMonth: boolean;

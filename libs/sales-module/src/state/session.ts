@@ -25,8 +25,8 @@ const createSetter =
     } as Partial<SalesValues>);
 
 /**
- * What lasts as long as a sales module is open: its state, its figures, and what screens can do to both (`actions`). It
- * has nothing to do with the login.
+ * What lasts as long as a sales module is open: its state, its figures, and what screens can do to both (`actions`).
+ * The login is another matter.
  */
 export function createSession(settings: SalesSettings) {
   const { env, dates } = settings;
@@ -121,8 +121,8 @@ export function createSession(settings: SalesSettings) {
     },
 
     /**
-     * Shows placeholders for a moment: users see that their tap has worked, even if the figures stay the same. By the
-     * returned function other apps may keep them.
+     * Shows placeholders for a moment, so that users see that their tap has worked. By the returned function other apps
+     * may keep them.
      */
     simulateReload(): () => void {
       state.set({ loading: true });

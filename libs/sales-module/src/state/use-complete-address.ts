@@ -16,8 +16,8 @@ export function useCompleteAddress({ ctx, missingId }: SalesScreen): ISalesContr
   const { settings } = useSession().session;
   const { currentSales, history, address } = useSales();
   const { page, idsSegment } = address;
-  // Such a module, the online services, leaves "products/customList/0" as it is.
-  const isComplete = !missingId || settings.filters.hasNoBannerLists;
+  // The online services leave "products/customList/0" as it is.
+  const isComplete = !missingId || settings.filters.cannotLoadBanners;
   const candidates = isComplete ? undefined : currentSales[missingId.dataKey];
   const level = missingId?.level;
   const isKnown = candidates && loadStatus(candidates) !== 'loading';

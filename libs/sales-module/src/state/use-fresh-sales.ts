@@ -8,7 +8,7 @@ import { useSales, useSession } from './use-sales';
  *   screens whose figures the one before has just loaded;
  * - when another filter or period is chosen. Until they are there, none are shown.
  *
- * `update` sends the search and the number of products as they are by then.
+ * `update` sends the search and the number of products as they are by then. `filterKey` stands for the filters.
  */
 export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {
   const { session, location } = useSession();

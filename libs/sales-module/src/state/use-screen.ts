@@ -1,10 +1,10 @@
 import { useSharedState } from '@mobile/feature-kit';
 import { useMemo } from 'react';
-import { applicableFilters, resolveScreen, type SalesScreen } from '../screen/sales-screen';
+import { applicableFiltersAt, resolveScreen, type SalesScreen } from '../screen/sales-screen';
 import type { CommonFilters } from './filters';
 import { useSession } from './use-sales';
 
-/** None where no figures are shown. */
+/** What the present address shows, if it has figures. */
 export function useScreen(): SalesScreen | undefined {
   const { session, location } = useSession();
   const { filters, initStateRouter: userAccess } = useSharedState(session.state);
@@ -19,9 +19,9 @@ export function useScreen(): SalesScreen | undefined {
   );
 }
 
-/** Those of the module's present screen. */
+/** The common filters that count on the present screen. */
 export function useApplicableFilters(): CommonFilters {
   const { session, location } = useSession();
   const { all } = useSharedState(session.state).filters;
-  return useMemo(() => applicableFilters(location.address, all), [location, all]);
+  return useMemo(() => applicableFiltersAt(location.address, all), [location, all]);
 }

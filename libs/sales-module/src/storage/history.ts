@@ -1,8 +1,8 @@
 import { salesKey } from './sales-storage';
 
 /**
- * The banner, region, store… that the user opened last in each screen context. Stored on the device under "allCtx", for
- * other apps.
+ * The banner, region, store… that the user opened last in each screen context. Stored on the device under "allCtx".
+ * Only other apps read it.
  */
 export interface HistoryEntry {
   ctx: string;

@@ -14,6 +14,7 @@ import { ScannerContext, type ScannerState } from './ScannerProvider';
 export interface ScannerHook extends ScannerState, Scanner {
   /** Leaves the scanner for `route` or, without one, for the page that asked. */
   goToOrBack(route?: string, state?: unknown): Promise<void>;
+  /** One step. */
   goBack(): void;
 }
 

@@ -16,8 +16,8 @@ const NO_CAMERA = {
 };
 
 /**
- * Codes on papers may have letters. Products and shelf tags have numbers; a package may also bear other codes, such as
- * links, and the camera passes over these.
+ * Codes on papers may have letters. Products and shelf tags have numbers: the camera passes over other codes on a
+ * package, such as links.
  */
 const ON_PAPER: CodeType[] = ['nf', 'nfe', 'order'];
 const isNumber = (code: string) => /^\d+$/.test(normalizeCode(code));
@@ -27,7 +27,7 @@ const mayUseCamera = async () =>
 
 /** The scanner's page with the camera. */
 export function ScannerTool() {
-  const { state: request, goBack, goToOrBack: leaveFor } = useScanner();
+  const { state: request, goBack, goToOrBack: goTo } = useScanner();
   const { submitCode, failure, setFailure } = useSubmitCode();
 
   async function read() {
@@ -48,6 +48,7 @@ export function ScannerTool() {
         type === 'nfe' ? ['CODE_128'] : undefined,
         ON_PAPER.includes(type) ? undefined : isNumber,
       );
+      // Empty if unreadable. After `stop` none comes.
       if (code) await submitCode(code, type);
       else setFailure({ error: UNREADABLE });
     } catch (error) {
@@ -70,8 +71,8 @@ export function ScannerTool() {
   }
 
   /**
-   * Closing the dialog starts the camera again, unless the camera didn't open: it would fail once more, and the dialog
-   * would cover the way to typing.
+   * Closing the dialog starts the camera again, unless it didn't open: it would fail again, and the dialog would cover
+   * the way to typing.
    */
   const close = () => (failure?.error === NO_CAMERA ? setFailure(undefined) : readAgain());
 
@@ -81,7 +82,7 @@ export function ScannerTool() {
     go();
   }
 
-  const openTyping = () => leaveFor(request?.routeToManualInput ?? TYPING_PAGE);
+  const openTyping = () => goTo(request?.routeToManualInput ?? TYPING_PAGE);
 
   return (
     <ScannerPage

@@ -27,7 +27,7 @@ export function useSubmitCode() {
 
   /**
    * For a handler that steps back because it wants to leave its own page. That page lies below the scanner, so the
-   * handler's step has only closed the scanner, and a second step is needed.
+   * step has only closed the scanner, and a second is needed.
    */
   async function closeRequestingPage() {
     await lastStepBack();

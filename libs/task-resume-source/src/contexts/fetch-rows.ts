@@ -2,7 +2,7 @@ import type { ReadFrom } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import type { Pipeline } from '../pipelines/pipelines';
 
-/** Without stores there is nothing to ask for. Raises if there is no answer. */
+/** `pipeline` names the `stores` already: without any, nothing is asked. Raises without an answer. */
 export async function fetchRows<Row>(
   readFrom: ReadFrom,
   stores: string[],

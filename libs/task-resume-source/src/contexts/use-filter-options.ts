@@ -7,8 +7,8 @@ import { fetchRows } from './fetch-rows';
 import { useChosenStores, useResume } from './resume';
 
 /**
- * What a kind's tasks can be filtered by. The filters are there at once. Until the service has told which brands,
- * origins and sectors the tasks have, those of the kind that was filtered last can be chosen.
+ * What a kind's tasks can be filtered by. Until the service has told which brands, origins and sectors the tasks have,
+ * those of the kind that was filtered last can be chosen.
  */
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = useChosenStores();

@@ -28,9 +28,9 @@ function useCounts(fetcher: Fetcher<ITaskSection[]>, errorText: string) {
 
 /** The sections in which a kind has something to do. */
 export function useSections() {
-  const { currentTask, filter } = useResume();
+  const { currentTask: selection, filter } = useResume();
   const stores = useChosenStores();
-  const { activeType, activeEcommerce } = currentTask;
+  const { activeType, activeEcommerce } = selection;
   const fetchSections = useCallback(
     async (readFrom: ReadFrom) => {
       const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
@@ -41,7 +41,7 @@ export function useSections() {
   return useCounts(fetchSections, 'Erro ao pesquisar seções');
 }
 
-/** The online channels in which something is missing. */
+/** The online channels in which something is missing, whatever the filter. */
 export function useEcommerces() {
   const stores = useChosenStores();
   const fetchChannels = useCallback(

@@ -34,10 +34,10 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
 
 /** What loads a section's list: one page, all pages that the user has read, and the number of tasks. */
 function useFetchers() {
-  const { currentTask, filter, taskOrderBy } = useResume();
+  const { currentTask: chosen, filter, taskOrderBy } = useResume();
   const stores = useChosenStores();
   // `activeEcommerce` is the channel of the online orders, which only the kind `are` has.
-  const { activeType, activeEcommerce, activeSection } = currentTask;
+  const { activeType, activeEcommerce, activeSection } = chosen;
 
   const fetchPage = useCallback(
     (readFrom: ReadFrom, activeSkip: number) => {

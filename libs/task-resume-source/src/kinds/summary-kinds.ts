@@ -43,8 +43,8 @@ interface SummaryKind {
   // biome-ignore lint/suspicious/noExplicitAny: each reads what its own tasks have
   Detail?: ComponentType<any>;
   /**
-   * What the screen needs beyond the product's usual record: from every look-up (`request`), or only from that by bar code
-   * (`byEan`). `reasonFrom`: which look-up says why none was found.
+   * What the screen needs beyond the product's usual record: from every look-up (`request`), or only from the first, by
+   * bar code (`byEan`). `reasonFrom`: which one says why none was found.
    */
   lookup?: ProductLookup;
 }
@@ -77,7 +77,7 @@ const formatCreatedAt = (pattern: string) => (task: ISummaryTask) => {
   return time.isValid() ? time.format(pattern) : '';
 };
 
-/** The row of an alert about a product on sale, with the tags of its kind. */
+/** The row of an alert about a product, with the tags of its kind. */
 const alertRow =
   (states: (task: ISummaryTask) => Row['states'] = () => []) =>
   (task: ISummaryTask): Row => ({

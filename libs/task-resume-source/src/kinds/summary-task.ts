@@ -26,7 +26,7 @@ export interface ISummaryTask extends ITask {
   // Requests for other prices (`sap`)
   request?: { motive_type?: string };
 
-  // Price audits (`lcm`): what the product is, and the prices that have changed
+  // Price audits (`lcm`): what the product is, and which prices have changed (`ELCMPriceType`)
   is_inactive?: boolean;
   is_promo?: boolean;
   is_OF3?: boolean;

@@ -10,8 +10,8 @@ const SEVERAL_STORES = '';
 
 /** Orders and filters the list that led here. */
 export function ResumeFilter() {
-  /** What the list shows: sections, or the tasks of one (`product`). */
-  const level = useInitialRouteState<string>();
+  /** What the list shows: it decides the orders on offer. */
+  const level = useInitialRouteState<'section' | 'product'>();
   const state = useResume();
   const { activeType, activeSection } = state.currentTask;
   const onBack = useGoBack();

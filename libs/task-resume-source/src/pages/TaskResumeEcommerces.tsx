@@ -13,10 +13,10 @@ export function TaskResumeEcommerces() {
   return currentTask.activeType ? <Ecommerces /> : <Navigate to="/menu/task/resume" replace />;
 }
 
-/** Where online orders lack something. */
+/** The online channels whose orders lack something. */
 function Ecommerces() {
   const { setCurrentTask } = useResume();
-  const { sections, total, hasFailed, refetch } = useEcommerces();
+  const { sections: channels, total, hasFailed, refetch } = useEcommerces();
   const { push } = useNavigation();
   return (
     <XPage>
@@ -28,7 +28,7 @@ function Ecommerces() {
         <PendingLine count={total} />
       </XHeader>
       <Sections
-        sections={sections}
+        sections={channels}
         hasFailed={hasFailed}
         onRetry={refetch}
         titleOf={(code) => origin2Desc(code) ?? code}

@@ -34,13 +34,14 @@ export function Dashboard() {
 
 /** One banner, region, store, sector or section: its measures, its goal and its sale types. */
 function OpenDashboard({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, filtersContext, tabs } = screen;
+  const { ctx, applicableFilters, filtersContext, tabs } = screen;
   const sales = useSales();
   const { filters, loading: showsPlaceholders, seeByLabels, history, address } = sales;
   const figures = useFreshSales(screen.dataKey);
   const openFilter = useOpenFilter(screen);
   const goBack = useStepBack();
 
+  // Products have no dashboard.
   const level = screen.level as Level;
   const measure = filters[filtersContext].seeBy;
   const record = figures.sales?.find(({ info }) => idOf(level, info) === tabs?.selectedId);
@@ -48,9 +49,9 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   const isLoading = showsPlaceholders || status === 'loading';
   const siblings = rowsUserMaySee(figures.sales ?? [], screen, sales.currentSales);
 
-  /** Leads one level down, say from a region to its stores, and shows the tapped measure there. */
+  /** Leads one level down, say from a region to its stores, with the tapped measure. */
   function openNext(tappedMeasure: number) {
-    // Products have a page of their own, at the context of their section. Everything else is a list.
+    // Products have a page of their own, at their section's context. All else is a list.
     const isSection = level === 'section';
     const next = isSection ? ctx : (contexts[ctx].child ?? ctx);
     const page = isSection ? 'products' : 'list';
@@ -61,7 +62,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
     history.push(`${root}/${pathTo(page, next, address.idsSegment)}`);
   }
 
-  const openShares = () =>
+  const openSaleTypeShares = () =>
     history.push(`${root}/${pathTo('participation', ctx, address.idsSegment)}`, { menu: siblings });
 
   return (
@@ -69,7 +70,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
       <XHeader
         title={record && labelOf(level, record.info)}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(commonFilters.commercialMode)}
+        tags={headerTags(applicableFilters.commercialMode)}
         skeleton={isLoading}
         filterTop
         hasFilter={hasFilters(filters.all)}
@@ -95,7 +96,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
               <Figures
                 record={record}
                 measure={measure}
-                onShares={openShares}
+                onOpenSaleTypeShares={openSaleTypeShares}
                 isLoading={isLoading}
                 onOpen={(tappedMeasure) => record && openNext(tappedMeasure)}
               />

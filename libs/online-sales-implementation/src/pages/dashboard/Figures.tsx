@@ -19,12 +19,18 @@ interface FiguresProps {
   record?: ISalesRecord;
   measure: number;
   isLoading: boolean;
-  onShares(): void;
+  onOpenSaleTypeShares(): void;
   onOpen(measure: number): void;
 }
 
 /** The body of a dashboard. */
-export function Figures({ record, measure, isLoading, onShares, onOpen }: FiguresProps) {
+export function Figures({
+  record,
+  measure,
+  isLoading,
+  onOpenSaleTypeShares,
+  onOpen,
+}: FiguresProps) {
   const { filters, seeByLabels } = useSales();
   const { lastUpdate, closedTime: comparedUntil, hour } = lastUpdateTexts(record?.info._lastUpdate);
   const invoices = record?.current.invoiceTypes;
@@ -64,7 +70,7 @@ export function Figures({ record, measure, isLoading, onShares, onOpen }: Figure
           rowTitles={{ col2: totalsTitle }}
           format={totalsFormatter(measure)}
           series={slices}
-          onClick={onShares}
+          onClick={onOpenSaleTypeShares}
         />
       )}
       {lineOrSkeleton(comparedUntil)}

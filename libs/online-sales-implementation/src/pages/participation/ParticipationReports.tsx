@@ -36,7 +36,7 @@ export function ParticipationReports() {
 
 /** How the sales split over the sale types. */
 function OpenReport({ screen }: { screen: SalesScreen }) {
-  const { commonFilters, filtersContext, tabs } = screen;
+  const { applicableFilters, filtersContext, tabs } = screen;
   const sales = useSales();
   const { filters, loading: showsPlaceholders, seeByLabels } = sales;
   // The dashboard, which leads here, has just loaded them.
@@ -68,7 +68,7 @@ function OpenReport({ screen }: { screen: SalesScreen }) {
       <XHeader
         title="Participação por tipo de venda"
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(commonFilters.commercialMode)}
+        tags={headerTags(applicableFilters.commercialMode)}
         skeleton={showsPlaceholders}
         onBack={goBack}
       >

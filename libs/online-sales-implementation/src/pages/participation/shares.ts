@@ -24,7 +24,10 @@ const LAST_POSITION = 6;
 const sum = (invoices: InvoiceEntry[], key: 'mass' | 'net') =>
   invoices.reduce((total, invoice) => total + (invoice[key] ?? 0), 0);
 
-/** A card for each sale type with the chosen `figure`, and below it the same figure of each of its entries. */
+/**
+ * A card for each sale type with the chosen `figure`, and below it that of each entry, whose `current` is its value of
+ * the measure.
+ */
 export function shareCards(data: InvoiceEntry[] = [], measure: number, figure: number) {
   const groups = aggregateInvoiceSales({ data, filter: measure });
   const total = groups.reduce((all, { filteredTotal }) => all + filteredTotal, 0);

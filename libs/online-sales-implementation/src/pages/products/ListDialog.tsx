@@ -9,9 +9,9 @@ import {
 import { XModal } from '@team_tovi/kelpa';
 import { useEffect, useState } from 'react';
 
-export function useListDialog(isUserList: boolean) {
-  const { customLists, customListsStatus, getCustomLists } = useSales();
-  const hasNone = customListsStatus === true && !customLists.length;
+export function useListDialog(isOnUserList: boolean) {
+  const { customLists, customListsStatus: areListsLoaded, getCustomLists } = useSales();
+  const hasNone = areListsLoaded === true && !customLists.length;
   const [isOpen, setOpen] = useState(false);
   const [content, setContent] = useState<number>(DialogContent.addToList);
   useEffect(() => void getCustomLists(), [getCustomLists]);
@@ -24,7 +24,7 @@ export function useListDialog(isUserList: boolean) {
     content,
     setContent,
     openLists: () => show(hasNone ? DialogContent.newList : DialogContent.addToList),
-    confirmRemoval: () => isUserList && show(DialogContent.removeProducts),
+    confirmRemoval: () => isOnUserList && show(DialogContent.removeProducts),
     close: () => setOpen(false),
   };
 }

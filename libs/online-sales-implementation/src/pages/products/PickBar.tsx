@@ -11,7 +11,7 @@ interface PickBarProps {
   onRemove(): void;
 }
 
-/** Starts and ends the picking of products, and says how many there are. */
+/** Starts and ends the picking of products, and counts them. */
 export function PickBar({
   isUserList,
   visibleProducts,
@@ -26,6 +26,7 @@ export function PickBar({
 
   const togglePicking = () => {
     sales.setActiveModeCreateList(!isPicking);
+    // Empties `picked`.
     sales.setCustomProductListArray([]);
   };
   /** Beside "Cancelar": picks everything, takes the picked products out of the user's list, or only counts them. */

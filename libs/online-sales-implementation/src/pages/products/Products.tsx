@@ -44,13 +44,13 @@ export function Products() {
 
 /** The products of a section, or of one of the user's lists. */
 function OpenProducts({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, tabs, filtersContext } = screen;
+  const { ctx, applicableFilters, tabs, filtersContext } = screen;
   const sales = useSales();
   const { loading: showsPlaceholders, seeByLabels, history, ids, currentSales } = sales;
   const isUserList = ctx === 'customList';
   const openedList = useOpenedList(isUserList);
   // If the address doesn't say whose products to show, the page first waits for the data set that tells.
-  const missingIdRows = useCompleteAddress(screen);
+  const rowsForMissingId = useCompleteAddress(screen);
   const products = useProductRows(screen);
   const { figures, visibleProducts, foundProducts, measure } = products;
   // A user's list as a whole, with what a search hides.
@@ -61,19 +61,19 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const [isComparing, setComparing] = useState(false);
   const goBack = useStepBack();
 
-  const { status: loadStatus, refetch } = useLoadStatus(missingIdRows ?? figures);
+  const { status: loadStatus, refetch } = useLoadStatus(rowsForMissingId ?? figures);
   const status = products.hasRows ? 'loaded' : loadStatus;
   const isLoading = showsPlaceholders || status === 'loading';
   // Products are picked in the commercial mode alone. Once that ends, none stay picked.
-  const isPicking = commonFilters.commercialMode && sales.activeModeCreateList;
+  const isPicking = applicableFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = lastUpdateTexts(foundProducts[0]?.info._lastUpdate);
   const trail = sales.getCurrentBreadCrumbs();
 
   function openProduct({ info, current }: ISalesRecord) {
     if (isPicking) return;
-    // In the commercial mode the figures are those of many stores, so no store's price and stock belong to them.
-    // Outside of it, a store's bread crumb is its code.
-    const storeCode = commonFilters.commercialMode
+    // In the commercial mode the figures are those of many stores, without one store's price and stock. Outside of it,
+    // a store's bread crumb is its code, and `ids.store` its number.
+    const storeCode = applicableFilters.commercialMode
       ? undefined
       : sales.breadCrumbs[`storeId=${ids.store}`];
     const { d: allMeasures } = current.indicators;
@@ -88,7 +88,9 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
       ...sales.filters[filtersContext],
       tags: tagLabelsOf(foundProducts),
       // The filter page treats the products of a user's list like all others of the commercial mode.
-      context: isUserList ? productsContextByVisionType[commonFilters.visionType] : filtersContext,
+      context: isUserList
+        ? productsContextByVisionType[applicableFilters.visionType]
+        : filtersContext,
       // The address says whose products these are: another type would change nothing.
       hiddenVisionType: true,
     });
@@ -101,7 +103,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
       <SearchHeader
         title={(isUserList && formatTitle(openedList.name)) || 'Produtos'}
         subtitle={`${trail}  ${seeByLabels[measure] ?? ''}`}
-        tags={headerTags(commonFilters.commercialMode)}
+        tags={headerTags(applicableFilters.commercialMode)}
         skeleton={isLoading}
         filterTop
         hasFilter={hasFilters(sales.filters.all)}
@@ -126,7 +128,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
             {lastUpdate}
           </XText>
         )}
-        {commonFilters.commercialMode && !isComparing && (
+        {applicableFilters.commercialMode && !isComparing && (
           <PickBar
             isUserList={isUserList}
             visibleProducts={visibleProducts}
@@ -177,7 +179,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
             onClick={() => setComparing(true)}
           />
         )}
-        {commonFilters.commercialMode && !isUserList && picking.picked.length > 0 && (
+        {applicableFilters.commercialMode && !isUserList && picking.picked.length > 0 && (
           <XButton
             size="xl"
             text="Adicionar à lista"

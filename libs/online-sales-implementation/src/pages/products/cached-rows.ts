@@ -18,12 +18,12 @@ type Answer = Pick<ISalesController, 'sales' | 'responseStatus' | 'search'>;
 /** A failure takes no rows away. */
 export function cacheRows(cached: CachedRows, key: string, answer: Answer): CachedRows {
   const cachedForKey = cached.key === key ? cached : { key };
-  const { sales: rows, responseStatus, search = '' } = answer;
-  if (!rows || !responseStatus || cachedForKey.latest?.rows === rows) return cachedForKey;
+  const { sales: rows, responseStatus: hasSucceeded, search = '' } = answer;
+  if (!rows || !hasSucceeded || cachedForKey.latest?.rows === rows) return cachedForKey;
   return { key, latest: { rows, search }, unsearched: search ? cachedForKey.unsearched : rows };
 }
 
-/** The answer to "lei" also has the rows for "leite". */
+/** The rows loaded for "lei" include those for "leite". */
 const hasAllRowsFor = ({ search }: { search: string }, text: string) =>
   text.toLowerCase().includes(search.toLowerCase());
 

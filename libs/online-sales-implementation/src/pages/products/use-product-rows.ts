@@ -41,6 +41,7 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
 
   const rowsKey = `${path} ${figures.filterKey}`;
   const [cached, setCached] = useState<CachedRows>({ key: rowsKey });
+  // A search, and its end, show cached rows at once.
   const updated = cacheRows(cached, rowsKey, figures);
   if (updated.latest !== cached.latest || updated.key !== cached.key) setCached(updated);
 
@@ -84,14 +85,14 @@ export function useProductRows({ dataKey, filtersContext }: SalesScreen) {
     const rowCount = figures.sales?.length ?? 0;
     // Only other apps read it.
     await salesStorage.set('lengthPrev', rowCount);
-    // Every answer has all rows from the first one on. A product that is sought by its code may stand far down: twice as
-    // many each time find it in a few calls.
+    // Every answer has all rows from the first one on. A product sought by its code may stand far down: twice as many
+    // each time find it soon.
     setRequestedCount(requestedCount + (isCode ? rowCount : itemsPerPage));
-    // Sends the count that was just set.
+    // Reads the count that was just set.
     await figures.update();
     // The user has gone on meanwhile, or searches: other rows are on their way.
     if (latestRequestKey.current !== startedKey) return true;
-    // `currentSales` has the figures of now, and `figures` those from when this began.
+    // `currentSales` reads the figures anew, while `figures` are from when this began.
     const { responseStatus: hasSucceeded, sales: after } = currentSales[dataKey];
     if (!hasSucceeded) {
       notify('error', 'Não foi possível carregar mais produtos. Tente novamente.');

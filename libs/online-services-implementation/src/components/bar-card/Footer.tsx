@@ -35,7 +35,7 @@ export function Footer(props: FooterProps) {
             <XSkeleton type="text" size="s" width="m" />
           ) : (
             <>
-              <i className={styles.dot} style={{ background: color }} />
+              <i className={styles.legendDot} style={{ background: color }} />
               <XText weight="bold" fontSize={12}>
                 {label}
               </XText>

@@ -17,7 +17,7 @@ import {
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { usePlaceholdersUntil } from '../../components/use-placeholders';
+import { useBriefPlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-type';
@@ -38,7 +38,7 @@ export function Products() {
   const type = parseServiceType(path);
   const products = useProductRows(type, isUserList);
   const { figures, visibleProducts, hasRows, hasMore, loadMore } = products;
-  const showsPlaceholders = usePlaceholdersUntil(figures.sales);
+  const showsPlaceholders = useBriefPlaceholders(figures.sales);
   const goBack = useStepBack();
 
   // While more products are loaded and none of this service was found yet, the page still waits.
@@ -48,13 +48,12 @@ export function Products() {
   const status = hasRows && !(isSeeking && loadStatus === 'failed') ? 'loaded' : loadStatus;
   const isLoading = showsPlaceholders || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
-  const [forgetsScrollPosition] = useState(isLoading);
+  const [opensAtTop] = useState(isLoading);
   // In this module, `stores` has the services of one store.
   const serviceTabs = serviceTabsOf(servicesOf(currentSales.stores) ?? [], type);
   const chosenStoreId = String(initStateRouter.store ?? '');
   const store = { type: 'text', text: chosenStoreId } as const;
 
-  // Another service is read from the top.
   const rows = (
     <VirtualList
       items={visibleProducts}
@@ -62,6 +61,7 @@ export function Products() {
       estimatedHeight={105}
       // The scroll area around it keeps the place.
       forgetsScrollPosition
+      // Another service is read from the top.
       scrollResetKey={`${type} ${products.search}`}
       renderRow={renderProduct}
     />
@@ -99,7 +99,7 @@ export function Products() {
             <LoadFailed onRetry={() => void loadMore()} />
           </>
         ) : (
-          <ScrollArea restoreKey={SCROLL_KEY} forgetsScrollPosition={forgetsScrollPosition}>
+          <ScrollArea restoreKey={SCROLL_KEY} forgetsScrollPosition={opensAtTop}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
               {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}

@@ -21,13 +21,13 @@ export function useProductRows(type: string, isUserList: boolean) {
   const search = useSearchText();
   // For `customList` nothing is fetched.
   const figures = useFreshSales(isUserList ? 'customList' : 'productsByStore');
-  const { responseStatus, filterKey, update } = figures;
+  const { responseStatus: hasSucceeded, filterKey, update } = figures;
 
   // What was typed on an earlier visit stands in no field any more.
   useEffect(() => setSearchInput(''), [setSearchInput]);
 
   // A failure takes no rows away, but another store or period does. The same answer always gives the same array.
-  const answer = responseStatus ? servicesOf(figures) : undefined;
+  const answer = hasSucceeded ? servicesOf(figures) : undefined;
   const [cached, setCached] = useState<{ filterKey: string; rows?: ServiceRow[] }>({
     filterKey: '',
   });
@@ -49,7 +49,7 @@ export function useProductRows(type: string, isUserList: boolean) {
     setStuck(undefined);
     // Every answer has all rows from the first one on: until the list is filled, each request is for twice as many.
     setRequestedCount(requestedCount + (isFull ? itemsPerPage : requestedCount));
-    // Sends the count that was just set.
+    // Reads the count that was just set.
     await update();
     // `currentSales` gives the answer that has just come.
     if (sales.currentSales.productsByStore.responseStatus) return true;

@@ -21,8 +21,8 @@ export function Filter() {
 }
 
 /**
- * What is selected counts once it is applied, but for the results by sector of the commercial mode, which count at
- * once. For a user's own list, users know the way back to apply it, too, but without a message.
+ * What is selected counts once it is applied. Only the commercial mode's results by sector count at once (see
+ * `FilterForm`). For a user's own list, users know the way back to apply it, too, but without a message.
  */
 function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const sales = useSales();

@@ -23,8 +23,8 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   /** Like `ctx`, but a user's list counts as products of the commercial mode. */
   const { context: listedContext } = openedWith;
   /**
-   * Results by sector leave nothing to choose: outside of the commercial mode always, in it for products. There what is
-   * chosen can still be taken out.
+   * Results by sector leave nothing to choose: outside of the commercial mode always, in it for products, whose chosen
+   * tags can still be taken out.
    */
   const isLocked =
     resultStoresBySector || (resultContextBySector && isCommercialProductContext(listedContext));

@@ -6,13 +6,13 @@ import type { Options } from './options';
 
 /** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
-  /** Like `ctx`, but for a user's list that of products in the commercial mode (`productsByFlag`…). */
+  /** Like `ctx`, but a user's list counts as products of the commercial mode (`productsByFlag`…). */
   context?: string;
   /** "list", "dashboard"… */
   filteredPageKind?: string;
   /** The listed sectors, to choose from. */
   sectors?: ISalesRecord[];
-  /** Texts of the tags that the listed products carry. */
+  /** The listed products' tags, by code. */
   tags?: Options;
   /** The filter "Tipo de Visão" isn't offered. */
   hiddenVisionType?: boolean;

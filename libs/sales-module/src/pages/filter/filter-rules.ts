@@ -7,7 +7,7 @@ import {
   orgLevelByVisionType,
 } from '../../contexts/screen-contexts';
 import { UserPerm } from '../../records';
-import { applicableFilters, resolveScreen } from '../../screen/sales-screen';
+import { applicableFiltersAt, resolveScreen } from '../../screen/sales-screen';
 import {
   ALL_SALE_TYPES,
   ALL_STORES,
@@ -41,7 +41,7 @@ export function initialSelection(
   filtered: FilteredScreen,
 ): SelectedFilters {
   const { isMonth: _, ...common } = all;
-  const { commercialMode, visionType } = applicableFilters(addressOf(filtered), all);
+  const { commercialMode, visionType } = applicableFiltersAt(addressOf(filtered), all);
   return {
     ...entries[filtersContextFor(filtered, all)],
     ...common,

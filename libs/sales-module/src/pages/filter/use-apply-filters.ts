@@ -36,13 +36,13 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
   }, [destination, controllers, level, location]);
 
   /**
-   * Such as "list/sectorsByFlag/flag/flagId=3". Nothing where the first banner, region or store could not be loaded:
-   * the filters then stay as they were.
+   * Such as "list/sectorsByFlag/flag/flagId=3". Nothing after a failure to load that id: the filters then stay as they
+   * were. The online services have 0 in its place.
    */
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
     const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
-    if (settings.filters.hasNoBannerLists) {
+    if (settings.filters.cannotLoadBanners) {
       return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
     }
     return first && pathTo('list', list, withRowIds(NO_OTHER_IDS, level, first.info));

@@ -45,12 +45,12 @@ export function List() {
 
 /** Banners, regions, stores, sectors or sections with what each has sold. */
 function OpenList({ screen }: { screen: SalesScreen }) {
-  const { ctx, commonFilters, filtersContext, tabs } = screen;
+  const { ctx, applicableFilters, filtersContext, tabs } = screen;
   const { settings } = useSession().session;
   const sales = useSales();
   const { filters, currentSales, loading: showsPlaceholders, address } = sales;
   const figures = useFreshSales(screen.dataKey);
-  const missingIdRows = useCompleteAddress(screen);
+  const rowsForMissingId = useCompleteAddress(screen);
   /** What the user may see, where the service sends everybody's rows. */
   const permitted = screen.permittedDataKey && currentSales[screen.permittedDataKey];
   const parents = tabs && currentSales[tabs.dataKey].sales;
@@ -64,7 +64,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
   const rows = visibleRows(figures.sales ?? [], screen, currentSales);
   // The list waits for what it can't be shown without: first a whole address, then the user's own stores.
   const awaited =
-    [missingIdRows, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
+    [rowsForMissingId, permitted].find((rows) => rows && loadStatus(rows) !== 'loaded') ?? figures;
   const { status, refetch: refetchAwaited } = useLoadStatus(awaited);
   const isLoading = showsPlaceholders || status === 'loading';
   const { closedTime: comparedUntil } = settings.dates.lastUpdateTexts(
@@ -91,7 +91,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
       <XHeader
         title={screen.title}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${sales.seeByLabels[measure] ?? ''}`}
-        tags={headerTags(commonFilters.commercialMode)}
+        tags={headerTags(applicableFilters.commercialMode)}
         skeleton={showsPlaceholders}
         filterTop
         hasFilter={hasFilters(filters.all)}

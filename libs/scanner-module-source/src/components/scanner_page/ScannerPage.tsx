@@ -4,8 +4,9 @@ import './ScannerPage.css';
 
 interface Props {
   onBack(): void;
-  /** Opens the page for typing the code. Without it there is no button for that. */
+  /** Opens the page for typing the code. Without it there is no button. */
   onType?(): void;
+  /** Dialogs. */
   children: ReactNode;
 }
 
