@@ -1,6 +1,6 @@
 /**
  * What the online sales and the online services have in common. `settings.ts` has in what they differ, and
- * `create-sales-flow.ts` makes a module from that. The words of the sales stand in docs/words.md.
+ * `create-sales-flow.ts` makes a module from that. docs/words.md has their words.
  */
 export * from './components/ActionBottom';
 export * from './components/BarCard';

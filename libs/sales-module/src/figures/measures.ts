@@ -13,7 +13,8 @@ interface Measure {
   changeType: 'percent' | 'points';
   hasGoal: boolean;
   /**
-   * For a measure that can't be added up, such as a margin: the one whose sums show how it splits over the sale types.
+   * For a margin, which can't be added up: the measure whose sums show how it splits over the sale types. Average tickets
+   * are added up all the same.
    */
   sharesKey?: string;
   /** The title of the sums by sale type, where it isn't "Valor Venda". */

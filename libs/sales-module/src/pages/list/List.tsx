@@ -131,6 +131,7 @@ function OpenList({ screen }: { screen: SalesScreen }) {
                 onOpen={openCard}
               />
             ) : (
+              // Only once it has been fetched anew.
               <XEmptyState type="not-found" title="A lista está vazia" />
             )}
           </XBox>
