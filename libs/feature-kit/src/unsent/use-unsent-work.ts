@@ -34,18 +34,18 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   storeId: string,
 ) {
   const { subject, form, unsentOf, storeOf, itemsOf, toListed = (work) => work } = tool;
-  const [list, change] = useStoreDrafts(unsentOf, storeId);
+  const [list, changeList] = useStoreDrafts(unsentOf, storeId);
   const closeEverywhere = (work: Work) =>
     closeForEveryone({ storeId: storeOf(work), subject }, work);
 
   /** Throws when the device has no room. */
   async function save(work: Work): Promise<void> {
     const saved = toListed(work);
-    await change(storeOf(work), (unsent) => unsent.put(saved));
+    await changeList(storeOf(work), (unsent) => unsent.put(saved));
     await markSaved(saved);
   }
   async function remove(work: Work): Promise<void> {
-    await change(storeOf(work), (unsent) => unsent.remove(work));
+    await changeList(storeOf(work), (unsent) => unsent.remove(work));
     await closeEverywhere(work);
   }
 
@@ -59,11 +59,11 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     await closeEverywhere(work);
     const storeId = storeOf(work);
     try {
-      await change(storeId, (unsent) => unsent.change(withoutSent));
+      await changeList(storeId, (unsent) => unsent.change(withoutSent));
     } catch {
       notify('warning', NOT_STORED, { duration: 20 });
       // In memory the list has changed all the same, and the page shows that until the app ends.
-      await change(storeId, (unsent) => unsent.read());
+      await changeList(storeId, (unsent) => unsent.read());
     }
   }
 
@@ -72,7 +72,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     if (itemsOf(work).length === 0) return undefined;
     const left = { work: toListed(work), saved };
     let works: Work[] = [];
-    await change(storeOf(work), async (unsent) => {
+    await changeList(storeOf(work), async (unsent) => {
       works = await unsent.change((works) => mergeOpenWork(works, left, tool));
       return works;
     });

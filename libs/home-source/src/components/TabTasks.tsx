@@ -23,7 +23,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
   const profile = useProfile();
   const { summary, tasksMissing, handleFetch } = useTasks();
   const areTasksKnown = useAreTasksKnown();
-  const { fetchAll, areListsKnown } = useApproval();
+  const { fetchAll: fetchApprovals, areListsKnown } = useApproval();
   const { checklistMenu, refetchChecklists } = useChecklistCard();
   const approvals = useApprovalStats();
   const areTasksLoading = !!tasksMissing?.areLoading;
@@ -34,7 +34,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     notify('loading', 'Atualizando...');
     void handleFetch();
     void refetchChecklists?.();
-    void fetchAll(profile.userAD);
+    void fetchApprovals(profile.userAD);
   }
 
   const facts: TasksFacts = {
@@ -44,7 +44,7 @@ export function TabTasks({ isActive }: { isActive: boolean }) {
     summary: areTasksKnown ? summary : { task: NOT_LOADED, audit: NOT_LOADED },
     // While some approvals are still unknown, a count may be shown, but not that none wait.
     approvals: approvals.pending || areListsKnown ? approvals : NOT_LOADED,
-    fetchAll,
+    fetchApprovals,
   };
   const entries = visibleEntries(tasksMenu(checklistMenu), facts);
   usePreload(entries, isActive);

@@ -15,7 +15,7 @@ export interface TasksFacts extends MenuFacts, Pick<Profile, 'store' | 'userAD'>
   summary: { task: Partial<Progress>; audit: Partial<Progress> };
   approvals: Partial<Progress>;
   /** Loads the approvals anew. */
-  fetchAll?(userAD?: string): unknown;
+  fetchApprovals?(userAD?: string): unknown;
 }
 
 /** A card of the home's tab "Tarefas". */
@@ -43,7 +43,7 @@ const CENTERS: Center[] = [
     progress: ({ approvals: { pending, percent } }) =>
       percent ?? (pending === undefined ? undefined : percentDone(0, pending)),
     // Not awaited: the center opens at once, and its counts follow.
-    before: ({ fetchAll, userAD }) => void fetchAll?.(userAD),
+    before: ({ fetchApprovals, userAD }) => void fetchApprovals?.(userAD),
     open: { path: '/approval-center' },
   },
   {

@@ -67,8 +67,8 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   let willLoad = true;
   /** Set while it is connected. */
   let connection: LiveConnection | undefined;
-  let lastRequest: SearchRequest | undefined;
-  let shownRequest: SearchRequest | undefined;
+  let newestLoad: SearchRequest | undefined;
+  let shownLoad: SearchRequest | undefined;
   /** What is done of the store's day, as far as anybody knows. */
   let daySummary = TASK_SUMMARY;
   const tasksLoading: MissingTasks = { areLoading: true, load: handleFetch };
@@ -112,10 +112,10 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
    * only lists request them. Undefined if none are missing.
    */
   function missingTasks(loadingAll: boolean): MissingTasks | undefined {
-    if (user.arePermissionsKnown && shownRequest?.store === storeId()) return undefined;
+    if (user.arePermissionsKnown && shownLoad?.store === storeId()) return undefined;
     if (loadingAll || willLoad) return tasksLoading;
     const mayConnect = user.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
-    return mayConnect || lastRequest?.store === storeId() ? tasksFailed : tasksNotRequested;
+    return mayConnect || newestLoad?.store === storeId() ? tasksFailed : tasksNotRequested;
   }
 
   function setTaskCenter(next: TaskBuckets | ((before: TaskBuckets) => TaskBuckets)): void {
@@ -149,7 +149,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   async function loadAll(request: SearchRequest): Promise<void> {
     const { store } = request;
     // While the newest load runs, the answer that came last is shown, whichever load it is from.
-    const isTooLate = () => shownRequest === lastRequest || storeId() !== store;
+    const isTooLate = () => shownLoad === newestLoad || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = fetchOnce(
       { because: 'Changes come over the live connection, and without one the pages load anew' },
@@ -166,7 +166,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
 
     const { status, data } = await pending;
     if (status >= 400 || isTooLate()) return;
-    shownRequest = request;
+    shownLoad = request;
     tasks.applySearch(data.result, request);
     show();
   }
@@ -175,15 +175,15 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     const store = storeId();
     if (!store) return;
     willLoad = false;
-    lastRequest = { store, connection, requestedAt: clock.now().getTime() };
+    newestLoad = { store, connection, requestedAt: clock.now().getTime() };
     update({ loadingAll: true });
-    await loadAll(lastRequest);
+    await loadAll(newestLoad);
     // If the user has gone to another store meanwhile, the wait for its tasks goes on.
-    if (lastRequest.store === store) update({ loadingAll: false });
+    if (newestLoad.store === store) update({ loadingAll: false });
   }
 
   /** Whether every change since the search that is shown has come over the live connection. */
-  const hasLiveUpdates = () => connection !== undefined && connection === shownRequest?.connection;
+  const hasLiveUpdates = () => connection !== undefined && connection === shownLoad?.connection;
 
   const lists: TaskCenterLists = {
     // Without a live connection a colleague may have changed the task since.
@@ -207,7 +207,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
     lists,
     /** Loads anew what a user without a live connection has loaded. Else they would see yesterday's tasks. */
     refreshUnlessLive(): void {
-      if (lastRequest?.store === storeId()) lists.refresh();
+      if (newestLoad?.store === storeId()) lists.refresh();
     },
     /**
      * Called when the store, the rights or the token have changed. Gives the function that closes the live connection.
@@ -238,7 +238,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       // On a weak network the live connection may open while the call for the tasks fails. What was missed would stay
       // unknown.
       const retry = setInterval(() => {
-        if (shownRequest !== lastRequest && !willLoad && !state.get().loadingAll)
+        if (shownLoad !== newestLoad && !willLoad && !state.get().loadingAll)
           void handleFetch();
       }, RETRY_DELAY_MS);
       return () => {
