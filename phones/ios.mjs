@@ -55,7 +55,7 @@ const EXTRA_PODS = `
   pod 'FirebaseMessaging'
 `;
 
-/** Sends what makes crash reports readable. This step comes last, since it reads what the build has made. */
+/** Sends what makes crash reports readable. Comes last, since it reads what the build has made. */
 const UPLOAD_SYMBOLS = {
   shellPath: '/bin/sh',
   shellScript: '"$PODS_ROOT/FirebaseCrashlytics/run"',
@@ -68,7 +68,7 @@ const UPLOAD_SYMBOLS = {
   ],
 };
 
-/** Also puts the file into the built app. */
+/** Puts the file into the project and the built app. */
 function addResource(project, target, name) {
   const file = project.addFile(name, project.findPBXGroupKey({ path: 'App' }), { target });
   project.pbxFileReferenceSection()[file.fileRef] = {

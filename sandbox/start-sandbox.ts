@@ -49,7 +49,7 @@ export interface Sandbox {
   readonly clock: Clock;
   readonly socket: Socket;
   stop(): Promise<void>;
-  /** Starts again from the seed, at this time, without mocks and with nothing received. */
+  /** Starts again from the seed, at this time or now, without mocks and with nothing received. */
   reset(time?: Date | string): void;
 
   /** @returns a function that removes the mock */
@@ -76,7 +76,7 @@ export interface Sandbox {
   approvals(name: PersonName, kind: ApprovalKind): Approval['record'][];
   /** What somebody has asked of the support desk, the newest first. */
   supportTickets(name: PersonName): SupportTicket[];
-  /** One of the products that every store has, by what is special about it. */
+  /** A product that every store has, by what is special about it. */
   product(trait: Trait): Product;
 
   person(name: PersonName): Person;
@@ -111,7 +111,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   const socket = new Socket(http, () => world);
   const services = new ServiceRouter([...all, lab(() => sandbox)], () => world);
   app.use(['/svc', '/v1'], crossOrigin);
-  // Mounted at these paths, the router would no longer see them, and the services' addresses begin with them.
+  // The services' addresses begin with these paths. Mounted there, the router wouldn't see them.
   app.use((request, response, next) => {
     if (/^\/(svc|v1)(\/|$)/.test(request.path)) services.router(request, response, next);
     else next();
@@ -138,7 +138,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       http.closeAllConnections();
     },
     reset(time) {
-      services.clear();
+      services.clear(); // their latency, too
       socket.acceptConnections();
       socket.copies = 1;
       socket.latency = 0;

@@ -24,7 +24,7 @@ export interface Product {
   trait?: Trait;
 }
 
-/** Products that every store has, one of each oddity; tests ask for them by these names. */
+/** Products that every store has, one of each oddity, which the services play; tests ask for them by these names. */
 export const traits = [
   'plain',
   'weighed',
@@ -54,8 +54,8 @@ const LONG_NAME = 'Cesta de Café da Manhã com Pães, Geleia e Frutas Secas 1,2
 
 /** Each variety in each size, of each brand: the products that a section can have. */
 function combinations({ goods, brands }: Section) {
-  // All goods of the first brand come first, so that a section that is cut short still has all its goods. Goods that
-  // are sold by weight have no sizes: they come once for each variety, with the first brand.
+  // The first brand comes first, so that a section that is cut short still has all its goods. Goods by weight have no
+  // sizes: they come once for each variety, with the first brand.
   const all: { goods: Goods; variety: string; size: string; brand: string }[] = [];
   for (const brand of brands)
     for (const size of [0, 1, 2, 3])
@@ -90,7 +90,7 @@ function createProduct(
   // Any other number would change what every product costs.
   const random = createRandom(index + 77);
   const isWeighed = size === 'kg';
-  // Goods by weight have no sizes. Of the others, each size costs more than the one before.
+  // Each size costs more than the one before.
   const sizeFactor = 1 + Math.max(0, goods.sizes.indexOf(size)) * 0.65;
   // A bar code begins with its country and its maker.
   const company = 1000 + (Math.abs(textHash(brand)) % 9000);

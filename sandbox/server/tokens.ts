@@ -2,6 +2,7 @@ import { createHmac, timingSafeEqual } from 'node:crypto';
 import { HttpError } from './responses';
 import { perWorld, type World } from './world';
 
+/** Single sign-on gives an identity token, for which the app gets the other two. */
 type TokenType = 'identity' | 'access' | 'refresh';
 
 interface TokenClaims {
@@ -19,6 +20,7 @@ const tokens = perWorld(() => ({ last: 0, expiredUpTo: { identity: 0, access: 0,
 
 const encode = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64url');
 
+// Any secret would do.
 const signature = (world: World, text: string) =>
   createHmac('sha256', world.settings('REACT_APP_DEFAULT_API_KEY')).update(text).digest();
 

@@ -45,8 +45,8 @@ function search({ world, query }: ServiceRequest) {
 }
 
 /**
- * The ERP's products in its own query language, for phones only: browsers may not send the headers that it wants. This
- * app asks the product service instead, but modules that are built elsewhere use it.
+ * The ERP's products in its own query language, for phones only: browsers may not send the headers that it wants, which
+ * aren't checked here. Only modules that are built elsewhere use it.
  */
 export const erpArticles: Service = {
   base: '/svc/fiori',

@@ -62,7 +62,7 @@ function findOne({ world, body }: ServiceRequest) {
     ...(body.minimumStock && createMinimumFigures(store, product)),
     ...getStoreProduct(world, store, product),
     ...(isPack && { ean: product.packEan, saleUnit: PACK }),
-    // For a product by the piece or kilo, the pack is that one piece or kilo.
+    // When asked for by the piece or kilo, it comes in packs of one.
     ...(body.unit && !isPack && { packingQuantity: '1' }),
   };
 }

@@ -49,8 +49,8 @@ interface Fixtures {
   /** The time at the start of the test, on the device and in the services; the real one when missing. */
   now: string | undefined;
   /**
-   * Whether new pages and dialogs take no tap in their first moment, as for users. Only tests of double taps have it:
-   * all others would wait at nearly every tap.
+   * Whether new pages and dialogs take no tap at first, as for users. Only for tests of double taps: others would wait
+   * at nearly every tap.
    */
   guardsTaps: boolean;
   phone: Phone;
@@ -63,8 +63,8 @@ interface Fixtures {
 const NEXT_PAGE = '.ion-page:not(.ion-page-hidden) ~ .ion-page:not(.ion-page-hidden)';
 
 /**
- * Playwright plays the time by several scripts in the page. Now and then one of them is left from the test before, and
- * fails with this error, since the others are gone.
+ * Playwright plays the time by several scripts in the page. Sometimes one is left from the test before, and fails with
+ * this error, since the others are gone.
  */
 const STALE_PLAYWRIGHT_ERROR = /reading 'controller'\)\n +at <anonymous>/;
 
@@ -91,7 +91,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
   context: async ({ context, sandbox, person, store, settings, now, guardsTaps }, use, info) => {
-    // The page of the test before is gone only now. Its last calls would count as this test's.
+    // Only now is the page of the test before gone, whose last calls would count as this test's.
     sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
     const stored = person ? createSignedInStorage(sandbox.world, person, store) : { settings: {} };
@@ -100,7 +100,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await context.addInitScript(limitIdleCallbacks);
     if (!guardsTaps) await context.addInitScript(disableTapGuards);
     await use(context);
-    // Playwright's own `only-on-failure` takes screenshots of each test, and drops those that it doesn't need.
+    // Playwright's own `only-on-failure` takes screenshots of each test.
     if (info.status !== info.expectedStatus) await takeScreenshots(context, info);
   },
 

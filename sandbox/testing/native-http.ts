@@ -60,7 +60,7 @@ function parseOnIphone(text: string): unknown {
   }
 }
 
-/** Takes a text out of its quotes as Capacitor does on Android: escaped characters stay escaped. */
+/** Reads JSON as Capacitor does on Android: escaped characters stay escaped, and numbers may begin with 0. */
 function parseOnAndroid(body: string): unknown {
   const text = body.trim();
   if (/^".*"$/.test(text)) return text.slice(1, -1);

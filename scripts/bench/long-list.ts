@@ -14,7 +14,7 @@ export const LONG_LISTS: Record<'app' | 'shell', LongList> = {
   shell: { address: '/', buttonText: 'Lista', rowText: 'Linha 1' },
 };
 
-/** Puts all open tasks of the store into the app's list: as many as the service allows. */
+/** Puts all open tasks of the store into the app's list, to which the service sends 1,000 at most. */
 export function fillRestockingList(app: Sandbox): void {
   for (const task of app.tasks({ store: 'B031', state: 'PENDING' })) {
     app.colleague.updateTask(task, { type: 'rg', section: 'PADARIA' });

@@ -6,7 +6,7 @@ function watchForText(text: string, event?: string) {
   const shown = new Promise<number>((resolve, reject) => {
     setTimeout(() => reject(new Error(`"${text}" never came`)), 20_000);
     const start = (from: number) => {
-      // Asked after the frame: a page becomes visible within the frame that draws it.
+      // Asked after the paint: until then, the page that this frame shows counts as hidden.
       const check = () =>
         window.waitForPaint().then(() => {
           if (window.isTextVisible(text)) resolve(performance.now() - from);

@@ -44,7 +44,7 @@ const MEASUREMENTS: Measurement[] = [
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 async function serve(build: (outDir: string) => Promise<string>, name: string) {
-  process.env.APP_DIR = await build(join(folder, name));
+  process.env.APP_DIR = await build(join(folder, name)); // read once, by `startSandbox`
   return startSandbox({ app: 'built', scale: 'busy' });
 }
 const app = await serve(buildApp, 'app');

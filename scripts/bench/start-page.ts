@@ -5,25 +5,25 @@ import { PHONE_SLOWDOWN } from './phone-context';
 
 export interface PageStart {
   /** The times at which the page first showed each of the texts. */
-  frames: number[];
+  shownAt: number[];
   /** Addresses of the scripts that the page had asked for when it showed the first text. */
   scripts: string[];
 }
 
 /** Runs in the page, before all else. `window.start` becomes a `PageStart` once the last text is shown. */
 function watchFrames(texts: string[]) {
-  const frames: number[] = [];
+  const shownAt: number[] = [];
   const scriptsUntil = (time: number) =>
     performance
       .getEntriesByType('resource')
       .filter(({ name, startTime }) => /\.js$/.test(name) && startTime <= time)
       .map(({ name }) => name);
-  // Asked after the frame: a page becomes visible within the frame that draws it.
+  // Asked after the paint: until then, the page that this frame shows counts as hidden.
   const check = () =>
     window.waitForPaint().then(() => {
-      if (window.isTextVisible(texts[frames.length] ?? '')) frames.push(performance.now());
-      if (frames.length < texts.length) requestAnimationFrame(check);
-      else Object.assign(window, { start: { frames, scripts: scriptsUntil(frames[0] ?? 0) } });
+      if (window.isTextVisible(texts[shownAt.length] ?? '')) shownAt.push(performance.now());
+      if (shownAt.length < texts.length) requestAnimationFrame(check);
+      else Object.assign(window, { start: { shownAt, scripts: scriptsUntil(shownAt[0] ?? 0) } });
     });
   requestAnimationFrame(check);
 }
@@ -43,8 +43,8 @@ export async function startPage(
   return found;
 }
 
-/** In milliseconds: the yardstick for what the shell can't do itself, such as live updates. */
+/** In milliseconds: the yardstick for what the bare page can't do itself, such as live updates. */
 export async function measureShellStart(browser: Browser, shell: Sandbox): Promise<number> {
-  const { frames } = await startPage(browser, shell, ['Lista']);
-  return frames[0] ?? Number.NaN;
+  const { shownAt } = await startPage(browser, shell, ['Lista']);
+  return shownAt[0] ?? Number.NaN;
 }

@@ -19,7 +19,7 @@ function PhotoField(props: { title: string; folder: string; upload: 'at once' | 
   const [sentName, setSentName] = useState<string>();
   const photo = usePhoto({
     folder,
-    ean: 789,
+    ean: 789, // begins the photo's name
     upload,
     stored: storedName,
     setStored: setStoredName,

@@ -51,25 +51,29 @@ export function NumberField(props: NumberFieldProps) {
       value={text}
       onChange={(event) => {
         const { value: changed } = event.target;
-        const before = run.beforeChange(number);
+        const numberBeforeRun = run.beforeChange(number);
         const written = lastWritten.current;
         // "1.29", left of 1.299 pieces, has become 129. While a word is composed, the keyboard goes on from "1.29".
         const hasDroppedPoints = written !== text && written.replaceAll('.', '') === text;
         const isGoingOn = hasDroppedPoints && (event.nativeEvent as InputEvent).isComposing;
-        const next = typeNumber(isGoingOn ? changed.replaceAll('.', '') : changed, text, kind);
+        const acceptedText = typeNumber(
+          isGoingOn ? changed.replaceAll('.', '') : changed,
+          text,
+          kind,
+        );
         const isDeletion = changed.length < written.length;
         lastWritten.current = changed;
         const isTooLong =
-          next === text && text.length === kind.maxWholeDigits && /^\d+$/.test(changed);
+          acceptedText === text && text.length === kind.maxWholeDigits && /^\d+$/.test(changed);
         extraDigits.current = isTooLong && !isDeletion ? extraDigits.current + 1 : 0;
         // A scanner is typing: what stood here before comes back, and the rest of the code goes nowhere.
         if (extraDigits.current === SCANNED_DIGITS) {
-          onChange(before, event);
+          onChange(numberBeforeRun, event);
           event.target.blur();
           return;
         }
-        setTyped([next, text]);
-        onChange(normalizeNumberText(next, kind), event);
+        setTyped([acceptedText, text]);
+        onChange(normalizeNumberText(acceptedText, kind), event);
       }}
       onKeyDown={({ timeStamp }) => run.keyDown(timeStamp, number)}
       onFocus={(event) => {

@@ -110,9 +110,9 @@ function Rows<Item>(props: VirtualListProps<Item>) {
 
   useLayoutEffect(() => {
     if (!page) return;
-    // Another list has just left this page, as after a change of the tab.
+    // The page is still scrolled for another list, such as that of the last tab.
     if (hasShownOtherView(page, entry, shownView.current)) rows.scrollToOffset(0);
-    // A dialog's list has the same history entry, and must not begin there.
+    // Used up: a dialog's list has the same history entry, and must not begin there.
     deleteScrollPosition(entry);
     return () => {
       const offset = rows.scrollOffset ?? 0;
@@ -144,7 +144,7 @@ function Rows<Item>(props: VirtualListProps<Item>) {
   );
 }
 
-/** Rows rendered beyond those in sight: none at first, so that users see the first rows sooner. */
+/** Rows rendered out of sight: none at first, so that the others come sooner. */
 function useSpareRows(): number {
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
@@ -168,7 +168,7 @@ interface RowProps<Item> {
 
 /** Scrolling moves rows without rendering them again. */
 const Row = memo(function Row({ item, index, render }: RowProps<unknown>) {
-  // A row may say how old something is, so it is rendered again on the next morning.
+  // A row may say how old something is, which changes over night.
   useRerenderOnWake();
   return render(item, index);
 }) as <Item>(props: RowProps<Item>) => ReactNode;

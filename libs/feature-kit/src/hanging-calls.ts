@@ -12,7 +12,7 @@ const runningCalls = new Set<Call>();
 /** By then the user was told that nothing came. */
 const HANGING_AFTER_MS = 60_000;
 
-/** Calls that a browser makes to one service at the same time. Further calls wait. */
+/** A browser makes so many calls to one service at once. Here, all services share them. */
 const MAX_CONNECTIONS = 6;
 
 /**

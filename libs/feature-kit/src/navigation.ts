@@ -27,10 +27,10 @@ export interface Navigation {
 let lastStep: Promise<void> | undefined;
 /** When the last step back began, in milliseconds. Undefined once the step has arrived. */
 let stepStartedAt: number | undefined;
-/** Longer than any step takes. A step back from the app's first page never arrives. */
+/** Longer than any step takes. One that never arrives must not block the next. */
 const STEP_TIMEOUT_MS = 500;
 
-/** The app's newest step back, taken or still under way. */
+/** The newest step back, even if it is over: by it the scanner sees whether a page has taken one. */
 export const lastStepBack = (): Promise<void> | undefined => lastStep;
 
 function stepBackOnce(go: () => void): Promise<void> {
@@ -60,7 +60,7 @@ function isSecondTap(path: string): boolean {
   return false;
 }
 
-/** A page that was opened by its address has no other of the app before it, and a step too far would leave the app. */
+/** A page opened by its address has none of the app's before it: a step back would leave the app. */
 const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
 
 export function useNavigation(): Navigation {
@@ -106,7 +106,7 @@ export function useWasReloaded(): boolean {
   return id !== undefined && !routeStates.has(id);
 }
 
-/** For the back button of a header or of the phone. */
+/** For a header's back button, or the phone's. */
 export function useGoBack(): () => void {
   const { back } = useNavigation();
   return useCallback(() => void back(), [back]);

@@ -47,8 +47,8 @@ export function useItemsOfToday<Item, Found>(list: DailyList<Item, Found>): () =
     if (hasItems) void refreshItems();
   }, [listId, hasItems, refreshItems]);
   return async () => {
-    // A refresh that still runs is waited for. Else a new one fetches what has grown old since the last. `refresh` can
-    // do neither for a list that was never refreshed.
+    // `refresh` waits for a run that isn't over, beside which a plain call would start another. For a list that was
+    // never refreshed it does nothing.
     const updateAll = await (refreshItems.refresh() ?? refreshItems());
     return updateAll(items);
   };

@@ -46,7 +46,7 @@ export function useSelection<Item>(settings: SelectionSettings<Item>) {
     },
     [keys, keyOf, onAdd, canSelectTogether, selected],
   );
-  /** Chooses nothing if the whole list is chosen already. */
+  /** Chooses nothing if the whole list, not only `itemsForAll`, is chosen already. */
   const toggleAll = () =>
     setKeys(
       selected.length === items.length ? NOTHING : new Set((itemsForAll?.() ?? items).map(keyOf)),

@@ -80,7 +80,7 @@ export const DEFAULTS = {
   JEMB_SITE_URL: 'https://www.jemb.example',
 } as const;
 
-/** Keys that are still read but never needed. They are always empty, so that no environment puts them into the app. */
+/** Never needed, though `FioriClient` reads the first. Always empty, so that no environment puts them into the app. */
 const RETIRED = { REACT_APP_FIORI_AUTHORIZATION: '', REACT_APP_API_KEY_QUILTOR: '' };
 
 export type Settings = Record<

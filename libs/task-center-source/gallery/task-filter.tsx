@@ -45,6 +45,7 @@ export default function TaskFilters() {
 interface ListProps {
   name: string;
   typeTask: string;
+  /** A summary's page (`resume`) offers other groups. */
   path: string;
   /** Empty for a list of several stores. */
   store: string;

@@ -1,5 +1,5 @@
 import { type ITask, TASK_STATUS, type TaskKind } from '@mobile/ondra-br-common-components';
-import { type BucketKey, centerKinds, needsNoPermission } from './buckets/center-kinds';
+import { type BucketKey, listCenterKinds, needsNoPermission } from './buckets/center-kinds';
 
 export interface ITaskBucket {
   /** As many as there are tasks. */
@@ -13,9 +13,7 @@ export type TaskBuckets = Partial<Record<BucketKey, ITaskBucket>>;
 /** An empty bucket. */
 export const DEFAULT_SUM: ITaskBucket = { tasks: [], pending: 0 };
 
-/**
- * The buckets that exist from the start, for modules that are built elsewhere: this app takes a missing one as empty.
- */
+/** The buckets that exist from the start, for modules that are built elsewhere. */
 export const TASK_CENTER: TaskBuckets = {
   apv: DEFAULT_SUM,
   av: DEFAULT_SUM,
@@ -34,7 +32,8 @@ export const TASK_CENTER: TaskBuckets = {
   amv: DEFAULT_SUM,
 };
 
-export const TASK_TYPES = centerKinds();
+/** Switched on or not. */
+export const TASK_TYPES = listCenterKinds();
 
 /** The kinds that everybody in the store may see. */
 export const TASKS_NOT_HAVE_PERM: TaskKind[] = TASK_TYPES.filter(needsNoPermission);

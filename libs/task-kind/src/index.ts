@@ -54,7 +54,7 @@ export { TaskRows } from './lists/TaskRows';
 export { TodaysAdjustmentDeadline } from './lists/TodaysAdjustmentDeadline';
 export { textTags } from './lists/text-tags';
 export { useAreaName } from './lists/use-area-name';
-export { useRefreshLists } from './lists/use-refresh-lists';
+export { useRefreshListsOnOpen } from './lists/use-refresh-lists-on-open';
 export { WITHOUT_CURVE } from './lists/without-curve';
 export type { ListRules } from './rules/arrange-tasks';
 export type { Conditions } from './rules/filter-conditions';

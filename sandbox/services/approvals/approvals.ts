@@ -26,6 +26,7 @@ const SEEDS = {
 export type ApprovalKind = keyof typeof SEEDS;
 export const approvalKinds = Object.keys(SEEDS) as ApprovalKind[];
 
+/** By their place here, they get documents with numbers of their own. */
 const APPROVERS: PersonName[] = ['manager', 'director', 'office'];
 
 const approvalLists = perWorld((world) => {

@@ -2,7 +2,7 @@ import type { Routes, ServiceRequest } from '../../server/service';
 import { type ApprovalKind, decideApproval, findApprovals } from '../approvals/approvals';
 
 const createRoutes = (kind: ApprovalKind): Routes => {
-  const decide = ({ world, body }: ServiceRequest) => {
+  const takeOffList = ({ world, body }: ServiceRequest) => {
     decideApproval(
       world,
       body.user_ad,
@@ -16,8 +16,8 @@ const createRoutes = (kind: ApprovalKind): Routes => {
       findApprovals(world, body.user_ad, kind)
         .map(({ record }) => record)
         .filter(({ store }) => !body.store || store === body.store),
-    [`POST /v1/approvals/${kind}/approve`]: decide,
-    [`POST /v1/approvals/${kind}/reject`]: decide,
+    [`POST /v1/approvals/${kind}/approve`]: takeOffList,
+    [`POST /v1/approvals/${kind}/reject`]: takeOffList,
   };
 };
 

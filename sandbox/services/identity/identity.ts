@@ -44,6 +44,7 @@ export const identity: Service = {
       redirect(getRedirectUrl(request)),
   },
   anonymous: {
+    // The app reads the status alone.
     'POST /v1/oauth2/session': ({ world, body }) => {
       verifyToken(world, 'identity', body?.access_token);
       return { provider: body.provider };

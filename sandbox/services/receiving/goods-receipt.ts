@@ -66,7 +66,7 @@ function consult(request: ServiceRequest) {
         invoiceNumber: invoice.number,
         invoiceSerie: invoice.series,
         invoiceSituation: SITUATIONS[invoice.state],
-        // Here the service gives the banner's name. With the count it wants the company's code, which the app looks up.
+        // The banner's name. With the count the service wants the company's code, which the app looks up.
         companyCode: getBannerName(request, invoice),
         centerCode,
         supplierCnpj: invoice.supplier,
@@ -97,7 +97,7 @@ const protocolRoutes = Object.fromEntries(
   Object.entries(truckProtocols).map(([name, handler]) => [`GET /v1/protocol/${name}`, handler]),
 ) as Routes;
 
-/** Suppliers' invoices, counted in the stores against what was ordered. */
+/** Suppliers' invoices, counted in the stores against what was ordered. The trucks' protocols have the same address. */
 export const goodsReceipt: Service = {
   base: '/svc/receipt',
   apiKeySetting: 'REACT_APP_RECEIVE_MERCHANDISE_API_KEY',
@@ -105,7 +105,7 @@ export const goodsReceipt: Service = {
     'POST /order/consult': consult,
     'GET /order/refusal/reason': () =>
       REFUSAL_REASONS.map(([code, description]) => ({ code, description })),
-    // A failure comes as a text, too. Only "Dados salvos." says that it has worked.
+    // Only the text "Dados salvos." says that it has worked.
     'POST /order/refusal': (request) => [
       { message: { text: endReceipt(request, 'refused') ?? 'Dados salvos.' } },
     ],

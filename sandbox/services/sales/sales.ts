@@ -125,7 +125,7 @@ export const TAGS = { standard: 0, of3: 1, offer: 2, inactive: 4, returned: 6 };
 const TAGS_BY_TRAIT: Partial<Record<string, number[]>> = {
   inactive: [TAGS.inactive],
   onOffer: [TAGS.standard, TAGS.offer],
-  offerSwitchedOff: [TAGS.returned], // any other product would do
+  offerSwitchedOff: [TAGS.returned], // some product must be, no matter which
 };
 
 const createProductInfo =

@@ -10,10 +10,10 @@ import type { Measurement } from '../measurement';
 import { createPhoneContext, PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
-/** The app may take this many times as long as the shell: 100 ms on a quiet machine. */
+/** The app may take this many times as long as the shell, so 100 ms on a quiet machine. */
 const MAX_RATIO = 1;
 
-/** For `window.isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
+/** Replaces `isTextVisible`, which waits until a page has faded in: the camera reads as soon as its page is there. */
 function showsWhileFading(text: string): boolean {
   const pages = document.querySelectorAll('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   return [...pages].some((it) => it.textContent?.includes(text));
@@ -24,7 +24,7 @@ async function slowDown(page: Page): Promise<void> {
   await browser.send('Emulation.setCPUThrottlingRate', { rate: PHONE_SLOWDOWN });
 }
 
-/** Gives the time from each count to the next scan, while the service leaves the app without an answer. */
+/** Gives the time from each count to the next scan, while the service doesn't answer. */
 async function countLastProducts(browser: Browser, app: Sandbox): Promise<number[]> {
   const { longest } = deliveries;
   const items = createInvoiceItems(longest);

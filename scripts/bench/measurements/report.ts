@@ -7,7 +7,7 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
 const RUNS = 3;
-/** A report may take this many times as long as the shell's start: 4 s on a quiet machine. */
+/** A report may take this many times as long as the shell's start, so 4 s on a quiet machine. */
 const MAX_RATIO = 20;
 
 interface Metrics {
@@ -15,8 +15,8 @@ interface Metrics {
 }
 
 /**
- * Makes a PDF of what a busy store had to adjust in the last days. Only the processor's work for the page is counted:
- * the time that passes depends on other programs, too.
+ * Makes a PDF of what a busy store had to adjust in the last days. Only the processor's work for the page is counted,
+ * and multiplied: the time that passes on a slowed page depends on other programs, too.
  */
 async function measureReportTime(browser: Browser, app: Sandbox): Promise<number> {
   const page = await LowOverheadPage.open(browser, app);

@@ -10,11 +10,11 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 
 const RUNS = 7;
 const STORES = 500;
-/** The app may take this many times as long as the shell: 100 ms on a quiet machine. */
+/** The app may take this many times as long as the shell, so 100 ms on a quiet machine. */
 const MAX_RATIO = 0.75;
 /**
- * Every sales screen shows placeholders for so long after a change of its filters, however fast it is: `PLACEHOLDER_MS`
- * in libs/sales-module. So they are subtracted from the measured time.
+ * Every sales screen shows placeholders for so long after a change of its filters (`PLACEHOLDER_MS` in
+ * libs/sales-module). That isn't counted.
  */
 const PLACEHOLDER_MS = 1000;
 
@@ -29,10 +29,7 @@ function mockManyStores(app: Sandbox): () => void {
   });
 }
 
-/**
- * Changes the filter "Ver Por" of the sales list to the margin. Gives the time from "Aplicar Filtros" to the list with
- * the margins.
- */
+/** Gives the time from "Aplicar Filtros", with "Ver Por" changed to the margin, to the list with the margins. */
 async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
   const page = await LowOverheadPage.open(browser, app);
   await page.slowDown(PHONE_SLOWDOWN);

@@ -8,7 +8,7 @@ import type { Measurement } from '../measurement';
 import { createPhoneContext } from '../phone-context';
 
 const RUNS = 7;
-/** The app may take this many times as long as the shell: 50 ms on a quiet machine. */
+/** The app may take this many times as long as the shell, so 50 ms on a quiet machine. */
 const MAX_RATIO = 0.88;
 
 /** Gives the time from each scan to the product's row in the list. */

@@ -28,7 +28,7 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
   // Every start loads the same scripts.
   const weightOf = ([first]: PageStart[]) => measureSize(first?.scripts ?? []);
   const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
-  const timesOf = (runs: PageStart[], frame = 0) => runs.map(({ frames }) => frames[frame] ?? 0);
+  const timesOf = (runs: PageStart[], text = 0) => runs.map(({ shownAt }) => shownAt[text] ?? 0);
   const toHome = { app: timesOf(starts.app), shell: timesOf(starts.shell) };
   return [
     {

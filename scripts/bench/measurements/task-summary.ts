@@ -9,12 +9,12 @@ import { PHONE_SLOWDOWN } from '../phone-context';
 import { measureShellStart } from '../start-page';
 
 const RUNS = 5;
-/** The first cards may take this many times as long as the shell's start: 400 ms on a quiet machine. */
+/** The first cards may take this many times as long as the shell's start, so 400 ms on a quiet machine. */
 const MAX_RATIO_CARDS = 1.93;
 /** The same from a letter typed into the search to the stores that it finds: 50 ms. */
 const MAX_RATIO_LETTER = 0.24;
 
-/** The services' short names of the kinds of tasks. */
+/** The services' names for kinds of tasks. */
 const KINDS = 'ae aea aem amv apc apv are asv av lcm lp muh rg sap'.split(' ');
 const STATES = ['COMPLETED', 'CANCELED', 'PENDING'];
 /** The only store with a "z" in its name, in the middle of all others. */

@@ -30,7 +30,7 @@ export function XButtonIcon(props: ButtonIconProps) {
       aria-label={props.label}
       aria-disabled={loading || undefined}
       aria-busy={loading || undefined}
-      // As in `XButton`.
+      // Not `disabled`, which takes the focus away. Nor may the tap reach a card around the button.
       onClick={loading ? (event) => event.stopPropagation() : props.onClick}
     >
       {loading ? <Spinner /> : <XIcon name={icon} size={size === 'xs' ? 's' : 'm'} />}

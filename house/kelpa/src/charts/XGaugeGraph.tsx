@@ -1,4 +1,4 @@
-import { type ColumnTitles, Donut, type Slice } from '@mobile/charts';
+import { Donut, type LegendTitles, type Slice } from '@mobile/charts';
 import { buttonProps, type TapHandler } from '../button-props';
 import frame from '../cards/card.module.css';
 import { XSkeleton } from '../feedback';
@@ -11,7 +11,7 @@ interface GaugeGraphProps extends RootProps {
   title: string;
   skeleton?: boolean;
   /** Heads the columns of the legend; what is missing has a title of the kit's own. */
-  titleRows?: ColumnTitles;
+  titleRows?: LegendTitles;
   format(value: number): string;
   series: Slice[];
   onClick: TapHandler;

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { watchKeyboard } from './keyboard';
+import { keepFieldAboveKeyboard } from './keyboard';
 import styles from './XApp.module.css';
 
 export interface AppProps extends RootProps {
@@ -11,6 +11,6 @@ export interface AppProps extends RootProps {
 /** The frame around all pages. */
 export function XApp(props: AppProps) {
   // Here, and not with the first page: measuring the window then would hold that page up.
-  useEffect(watchKeyboard, []);
+  useEffect(keepFieldAboveKeyboard, []);
   return <div {...rootProps(props, styles.root)}>{props.children}</div>;
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { moveNoticesWith } from '../feedback/snackbar';
 import { cx, rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { watchKeyboard } from './keyboard';
+import { keepFieldAboveKeyboard } from './keyboard';
 import frame from './PageFrame.module.css';
 import { createObservableElement, type PageParts, PagePartsContext } from './page-parts';
 import { XBody } from './XBody';
@@ -33,7 +33,7 @@ export function XPage(props: PageProps) {
   const [parts] = useState(createParts);
   const bottom = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => bottom.current?.prepend(parts.floatingButtons), [parts]);
-  useEffect(watchKeyboard, []);
+  useEffect(keepFieldAboveKeyboard, []);
   // The height of these two changes while the page is open.
   useEffect(() => moveNoticesWith(parts.footers.element), [parts]);
   useEffect(() => moveNoticesWith(parts.floatingButtons), [parts]);

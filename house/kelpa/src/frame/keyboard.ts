@@ -5,11 +5,11 @@ import { getKeyboardHeight } from '../keyboard-height';
 let isWatching = false;
 
 /**
- * Keeps the field in use above the phone's keyboard. On some phones it makes the app's window smaller. On others it
- * lies over the app: then the style variable `--keyboard` has its height, for all that stands at the lower edge.
+ * On some phones the keyboard makes the app's window smaller. On others it lies over the app: then the style variable
+ * `--keyboard` has its height, for all that stands at the lower edge.
  * `data-low` marks the document when little height is left.
  */
-export function watchKeyboard() {
+export function keepFieldAboveKeyboard() {
   if (isWatching) return;
   isWatching = true;
   window.visualViewport?.addEventListener('resize', adjustToKeyboard);
@@ -21,9 +21,7 @@ export function watchKeyboard() {
 const POLL_INTERVAL_MS = 300;
 let pollTimer: ReturnType<typeof setInterval> | undefined;
 
-/**
- * Asks again and again, since an iPhone that was in another app doesn't always tell when the keyboard comes or goes.
- */
+/** An iPhone that was in another app doesn't always tell when the keyboard comes or goes. */
 function startPolling() {
   clearInterval(pollTimer);
   pollTimer = setInterval(pollKeyboard, POLL_INTERVAL_MS);

@@ -70,7 +70,7 @@ export const ICONS: Record<string, string> = {
   'x-outline': 'x',
 };
 
-/** Two-toned pictograms. */
+/** Two-toned pictograms. Each shows what pages use it for, whatever its name. */
 export const SYMBOLS: Record<string, string> = {
   'alert-neutral': 'clipboard-text',
   'all-in-order': 'seal-check',
@@ -91,7 +91,6 @@ export const SYMBOLS: Record<string, string> = {
   'cookiescandies-bakery-sm': 'cookie',
   'cooktable-sundry-sm': 'cooking-pot',
   'customers-bag-neutral': 'shopping-bag',
-  // The approvals of expenses ask for this name.
   'cyclical-inventory-neutral': 'wallet',
   'dairy-fresh-sm': 'drop-half-bottom',
   'electricity-hstore-sm': 'plug',

@@ -41,15 +41,15 @@ export function useCaretSafeInput<Field extends HTMLInputElement | HTMLTextAreaE
     readNumber && !keepsOwnText ? getShownText(value, typed.texts, readNumber) : value;
   const text = shownValue ?? newest;
   /**
-   * What the screen made of the newest change. Any other text comes from the screen itself, and is shown even while a
-   * word is being composed.
+   * What the screen made of the newest change, once rendered. Any other text comes from the screen itself, and is shown
+   * even while a word is being composed.
    */
-  const answer = useRef<string>(undefined);
-  const hasNewText = answer.current !== undefined && answer.current !== text;
+  const textAfterChange = useRef<string>(undefined);
+  const hasNewText = textAfterChange.current !== undefined && textAfterChange.current !== text;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a text that comes later is no answer to the change
   useLayoutEffect(() => {
-    answer.current = text;
+    textAfterChange.current = text;
   }, [typed]);
 
   // Browsers put the caret at the end when the text isn't the typed one.
@@ -69,7 +69,7 @@ export function useCaretSafeInput<Field extends HTMLInputElement | HTMLTextAreaE
       onChange(event: ChangeEvent<Field>) {
         const { value: whole, selectionEnd } = event.target;
         const { isComposing } = event.nativeEvent as InputEvent;
-        answer.current = undefined;
+        textAfterChange.current = undefined;
         setTyped({ texts: [whole, text], caret: selectionEnd ?? whole.length, isComposing });
         onChange?.(event);
       },

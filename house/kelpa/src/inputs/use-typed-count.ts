@@ -27,7 +27,7 @@ export function useTypedCount({ count, onChange, decimals, min, max }: TypedCoun
   const [typed, setTyped] = useState<string[]>([]);
   const text =
     typed.find((candidate) => readCount(candidate) === count) ?? formatTypedNumber(count);
-  /** Remembers the count from before the typing. A pause of half a second between two keys begins a new typing. */
+  /** Remembers the count from before the typing, which a pause of half a second ends. */
   const [run] = useState(typingRun<number>);
 
   const { textProps } = useCaretSafeInput<HTMLInputElement>(text, ({ target }) => {

@@ -1,7 +1,7 @@
 import type { Slice } from '../arcs';
 
 /** The titles over the legend's columns. */
-export interface ColumnTitles {
+export interface LegendTitles {
   /** Over the labels. */
   col1?: string;
   /** Over the values. */
@@ -21,7 +21,7 @@ export interface DonutProps {
   /** The large text in the middle. */
   centreText: string;
   /** Three columns under their titles, or plain lines without any. */
-  legend?: ColumnTitles | 'lines';
+  legend?: LegendTitles | 'lines';
   /** A tap on a row of the legend takes its slice out of the ring. */
   clickToHide?: boolean;
   loading?: boolean;

@@ -87,7 +87,7 @@ export default function LineDrawing(props: LineChartProps) {
               height={fullHeight}
               viewBox={`0 0 ${width} ${fullHeight}`}
             >
-              {/* The guide lines are indented by the width of the axis' texts, as designed. */}
+              {/* Guide lines are indented by the width of the axis' texts less 5, as designed. */}
               {levels.map(({ y }) => (
                 <line
                   key={y}

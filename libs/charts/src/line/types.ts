@@ -7,9 +7,9 @@ export interface LineSeries {
   /** From the top of the area to its bottom. */
   gradientColor: [string, string];
   showDots?: boolean;
-  /** Writes every value, that of the tapped dot, or none. */
+  /** Writes every value, the tapped dot's, or none; none if absent. */
   showValueOnDot?: 'default' | 'onClick' | 'none';
-  /** The dots can be tapped. */
+  /** Dots can be tapped. */
   dotOnClick?: boolean;
 }
 
@@ -29,7 +29,7 @@ export interface LineChartProps {
   xSpace?: number;
 }
 
-/** The dot that was tapped, by its position among the shown lines. When its line is hidden, the next one has the mark. */
+/** The tapped dot, by its position among the shown lines. When its line is hidden, the next one has the mark. */
 export interface ActiveDot {
   seriesIndex: number;
   valueIndex: number;

@@ -10,10 +10,7 @@ export function storedPendingWrites(
     get: (key) => pendingWork.find(idOf(key)) as ReturnType<PendingWrites['get']>,
     set: (key, pendingWrite) => pendingWork.save(idOf(key), pendingWrite),
     delete: (key) => pendingWork.remove(idOf(key)),
-    /**
-     * Forgets all about the subject. Pending work belongs to the store, so `removeForUser` removes that of colleagues,
-     * too.
-     */
+    /** Forgets all pending work about the subject, that of colleagues too: it belongs to the store. */
     clear: () => pendingWork.removeForUser(subject),
   };
 }

@@ -20,8 +20,8 @@ export interface IScanRequest<Data = unknown> {
   forceRouteReplace?: boolean;
   /**
    * Makes data of the code while the scanner still shows. An error thrown here is shown there, and the user tries
-   * again. If the function steps back itself (`back`), that closes only the scanner, which then closes the asking
-   * screen, too. The code comes without the blanks that it has in print.
+   * again. To leave the asking screen as well, it calls `back` once: the scanner adds the second step. The code comes
+   * without the blanks that it has in print.
    */
   handleScanResult?(value: string, type: CodeType): Promise<Data>;
 }

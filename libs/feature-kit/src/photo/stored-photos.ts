@@ -10,7 +10,8 @@ import { unwrap, write } from '../write';
  * 1. `storePhoto` gives its name.
  * 2. `holdPhoto`, before the record goes out: the service may get the record without an answer, and show the photo.
  *    From then on `deletePhoto` leaves the photo alone.
- * 3. `releasePhoto`, once nothing on the phone refers to the photo, or its record was refused at its only try.
+ * 3. `releasePhoto`, once nothing on the phone refers to the photo, or its record was refused at its only try: an
+ *    earlier one may have arrived.
  */
 
 /** Where a photo goes in the file storage. */
@@ -40,7 +41,7 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
   return status < 400 ? data?.name : undefined;
 }
 
-/** Where a stored photo can be seen; nothing when that can't be told. */
+/** Where a stored photo can be seen; nothing after a failure. */
 export async function fetchPhotoAddress(
   readFrom: ReadFrom,
   name: string,

@@ -228,7 +228,7 @@ export function usePhoto(field: PhotoField): PhotoControls {
         show.cancel();
         currentUpload.current = undefined;
         setNewPhoto(undefined);
-        // Only a photo that is on its way goes. The one before it comes into sight again, and keeps its copy.
+        // Only a photo on its way goes. The one before it is shown again, and its copy replaces the newer one's.
         const { copy, name } = (isOnItsWay && readyPhoto) || {};
         if (kept) setKept(copy ? { ...copy, name } : null);
         if (isOnItsWay) return;

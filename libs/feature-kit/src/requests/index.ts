@@ -1,9 +1,9 @@
 // The lists of what a store's users have asked others to do.
 
 export type * from './arrange-requests';
-export * from './find-current-request';
+export * from './find-opened-request';
 export { formatRequestTime } from './format-request-time';
 export * from './parse-requests';
 export { RequestListPage } from './RequestListPage';
-export { shortName } from './short-name';
+export { shortPersonName } from './short-person-name';
 export * from './use-requests';

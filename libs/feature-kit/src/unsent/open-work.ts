@@ -26,7 +26,7 @@ const parseOpenWork = <Work>(kept: unknown) =>
     | undefined;
 
 /** The open work, kept for the case that the app ends, unless it is unchanged since it was saved. */
-export const openWorks: typeof formDrafts = {
+export const openWorkDrafts: typeof formDrafts = {
   ...formDrafts,
   find: (id) => parseOpenWork(formDrafts.find(id)),
   save(id: FormId, open, blank) {
@@ -42,7 +42,7 @@ export const closeForEveryone = (tool: FormSubject, { id }: Identified): Promise
 
 /**
  * Puts the work that lay open when the app ended back into the list, unless colleagues have sent or deleted it since.
- * Products that they have changed stay as they left them; all others take over the changes made here.
+ * If they have changed it, only products that they left alone take over the changes made here.
  */
 export function mergeOpenWork<Work extends Identified, Item>(
   works: Work[],

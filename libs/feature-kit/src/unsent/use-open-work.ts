@@ -1,7 +1,7 @@
 import { type SetStateAction, useCallback, useLayoutEffect, useRef } from 'react';
 import type { FormId } from '../drafts/form-drafts';
 import { useDraft } from '../drafts/use-draft';
-import { type OpenWork, openWorks } from './open-work';
+import { type OpenWork, openWorkDrafts } from './open-work';
 
 /**
  * The piece of work that the user edits, until it is saved or left. If the app ends or another store is chosen before
@@ -15,12 +15,12 @@ export function useOpenWork<Work extends { id: number }>(
   list: Work[] | undefined,
   recover: (open: OpenWork<Work>) => Promise<Work | undefined>,
 ) {
-  const [open, setOpen] = useDraft<OpenWork<Work> | null>(id, null, openWorks);
+  const [open, setOpen] = useDraft<OpenWork<Work> | null>(id, null, openWorkDrafts);
   const listed = useRef(list);
   listed.current = list;
   const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
-  // The list's page closes the open work in an effect that runs before this one. `open` is still what was rendered, so
-  // that work is recovered all the same.
+  // The list's page, rendered below this hook, has closed the open work in its own effect by now. `open` is still what
+  // was rendered, so that work is recovered all the same.
   useLayoutEffect(() => {
     const left = lastDrawn.current;
     lastDrawn.current = { id, open };
@@ -34,10 +34,10 @@ export function useOpenWork<Work extends { id: number }>(
         )
         .catch(console.error);
     }
-    // Work that this user had open in the store before. Colleagues who have it open, too, keep theirs.
+    // Work that this user had open in the store before. Colleagues keep their own open copies.
     if (!left?.open) return;
     void recover(left.open)
-      .then(() => openWorks.removeForUser(left.id))
+      .then(() => openWorkDrafts.removeForUser(left.id))
       .catch(console.error);
   });
   const setWork = useCallback(

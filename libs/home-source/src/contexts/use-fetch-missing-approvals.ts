@@ -18,7 +18,7 @@ const RETRY_DELAY_MS = 60_000;
  * before this start: the home would say that none wait. The tasks are loaded first, so that both don't share a weak
  * connection.
  *
- * A failure empties the list, so the service is asked again once the phone is online again, or wakes.
+ * A failure empties the list, so `useAutoRefresh` retries once the phone is online again, or wakes.
  */
 export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: boolean }): void {
   const { userAD, isConnected, hasPermByName } = useProfile();

@@ -1,6 +1,6 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { HeaderSectionProductList } from '@mobile/ondra-br-common-components';
-import { EmptyList, textTags, useRefreshLists } from '@mobile/task-kind';
+import { EmptyList, textTags, useRefreshListsOnOpen } from '@mobile/task-kind';
 import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
 import { useLayoutEffect } from 'react';
 import { useTaskAEA } from '../contexts/AEAProvider';
@@ -16,7 +16,7 @@ export function TaskAEAHome() {
     setOrigin(undefined);
     setSelectedSection(undefined);
   }, [setOrigin, setSelectedSection]);
-  useRefreshLists();
+  useRefreshListsOnOpen();
   return (
     <XPage>
       <HeaderSectionProductList

@@ -1,4 +1,4 @@
-import { shortName } from '@mobile/feature-kit';
+import { shortPersonName } from '@mobile/feature-kit';
 import type { IStateTag } from '@mobile/ondra-br-common-components';
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard, XText } from '@team_tovi/kelpa';
@@ -88,7 +88,7 @@ const Signature = ({ label, name, date }: SignatureProps) => (
   <XBox orientation="horizontal" horizontalAlign="between" gap="m">
     <XText color="dim">{label}</XText>
     <XText textAlign="right">
-      {name && `${shortName(name)} - ${formatDateOrEmpty(date, 'DD/MM/YY', BRASILIA_TIME)}`}
+      {name && `${shortPersonName(name)} - ${formatDateOrEmpty(date, 'DD/MM/YY', BRASILIA_TIME)}`}
     </XText>
   </XBox>
 );

@@ -1,4 +1,4 @@
-import { findCurrentRequest, useRouteState } from '@mobile/feature-kit';
+import { findOpenedRequest, useRouteState } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProduct } from '@mobile/ondra-br-common-components';
 import AEMComponentDetail from '../components/AEMComponentDetail';
@@ -21,7 +21,7 @@ export function TaskAEMDetail() {
     product,
     originPage,
   } = useRouteState<{ data?: Opened }>()?.data ?? {};
-  const request = findCurrentRequest(listedRequest, useTaskAEM().tasks);
+  const request = findOpenedRequest(listedRequest, useTaskAEM().tasks);
   return (
     <AEMComponentDetail
       store={store}

@@ -1,7 +1,7 @@
 import {
   formatRequestTime,
   LabelledValue,
-  shortName,
+  shortPersonName,
   useGoBack,
   useStoredPhoto,
 } from '@mobile/feature-kit';
@@ -55,7 +55,7 @@ export default function APCComponentDetail({ store, selectTask: task }: APCDetai
       <XBody>
         <XBox gap="m">
           <LabelledValue label="Solicitante">
-            {shortName(task.user_name)} - {formatRequestTime(task.created_at, 'second')}
+            {shortPersonName(task.user_name)} - {formatRequestTime(task.created_at, 'second')}
           </LabelledValue>
           <XAlert type="info" icon={false}>
             <div>Concorrente: {task.competitor_description}</div>

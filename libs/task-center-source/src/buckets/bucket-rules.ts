@@ -3,8 +3,8 @@ import {
   type BucketKey,
   CENTER_KINDS,
   type CenterKind,
-  centerKinds,
   type KindRule,
+  listCenterKinds,
 } from './center-kinds';
 
 /** Which tasks of one kind go into one bucket. */
@@ -13,7 +13,7 @@ export interface BucketRule extends KindRule {
   type: CenterKind;
 }
 
-export const BUCKET_RULES: BucketRule[] = centerKinds().flatMap((type) =>
+export const BUCKET_RULES: BucketRule[] = listCenterKinds().flatMap((type) =>
   CENTER_KINDS[type].rules.map((rule) => ({ bucket: type, type, ...rule })),
 );
 

@@ -141,7 +141,7 @@ export const CENTER_KINDS: Record<CenterKind, KindInCenter> = {
 };
 
 /** All kinds: those named as `first`, then the others in the order of the table. */
-export const centerKinds = ({ first = [] }: { first?: CenterKind[] } = {}): CenterKind[] => [
+export const listCenterKinds = ({ first = [] }: { first?: CenterKind[] } = {}): CenterKind[] => [
   ...new Set([...first, ...(Object.keys(CENTER_KINDS) as CenterKind[])]),
 ];
 

@@ -2,14 +2,14 @@ import { MODULES_STATUS, type TaskKind } from '@mobile/ondra-br-common-component
 import { clock } from '@mobile/platform';
 import { TASKS_ENABLED } from '../task-buckets';
 import { permissionsForBuckets } from './bucket-rules';
-import { centerKinds, needsNoPermission } from './center-kinds';
+import { listCenterKinds, needsNoPermission } from './center-kinds';
 import type { TaskUser } from './task-user';
 
 /**
  * The kinds that need a right, in the order that the service has always got. Wholesale adjustments have a condition of
  * their own, below.
  */
-const KINDS_WITH_PERMISSION = centerKinds({ first: ['asv', 'muh', 'lcm'] }).filter(
+const KINDS_WITH_PERMISSION = listCenterKinds({ first: ['asv', 'muh', 'lcm'] }).filter(
   (kind) => !needsNoPermission(kind) && kind !== 'aea',
 );
 

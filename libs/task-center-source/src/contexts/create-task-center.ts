@@ -148,7 +148,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
    */
   async function loadAll(request: SearchRequest): Promise<void> {
     const { store } = request;
-    // While the newest load runs, the answer that came last is shown, whichever load it is from.
+    // Until the newest load is shown, so are the answers to older ones.
     const isTooLate = () => shownLoad === newestLoad || storeId() !== store;
     const query = pendingQuery(store, user.hasPermByName);
     const { counted, pending } = fetchOnce(
@@ -205,7 +205,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
   return {
     state,
     lists,
-    /** Loads anew what a user without a live connection has loaded. Else they would see yesterday's tasks. */
+    /** For users without a live connection, who would else see yesterday's tasks. */
     refreshUnlessLive(): void {
       if (newestLoad?.store === storeId()) lists.refresh();
     },
@@ -238,8 +238,7 @@ export function createTaskCenter(firstUser: TaskCenterUser) {
       // On a weak network the live connection may open while the call for the tasks fails. What was missed would stay
       // unknown.
       const retry = setInterval(() => {
-        if (shownLoad !== newestLoad && !willLoad && !state.get().loadingAll)
-          void handleFetch();
+        if (shownLoad !== newestLoad && !willLoad && !state.get().loadingAll) void handleFetch();
       }, RETRY_DELAY_MS);
       return () => {
         connection = undefined;

@@ -67,7 +67,7 @@ export function createKnownTasks() {
   /** The last copy of a task that was recorded at this time or later. */
   function updatedSince(time: number, { store, hash }: TaskId): KnownTask | undefined {
     const copy = known.get(hash);
-    // A copy from the future is from before the phone's clock was set back.
+    // No search takes so long: such a copy is from before the phone's clock was set back.
     const isRecent = copy && copy.updatedAt >= time && copy.updatedAt - time < CLOSED_TTL_MS;
     // A task of the store in which the user was before may have the same hash.
     return isRecent && copy.task.store === store ? copy : undefined;
@@ -96,13 +96,13 @@ export function createKnownTasks() {
         ? Math.max(connection.connectedAt, requestedAt - SEARCH_LAG_MS)
         : requestedAt;
     const others = [...known].filter(([hash, { task, isClosed, updatedAt }]) => {
-      if (found.has(hash)) return isForEntries;
+      if (found.has(hash)) return isForEntries; // only for its place: `found` overwrites it
       if (isClosed) return now() - updatedAt < CLOSED_TTL_MS;
       if (task.store !== store) return false;
       // Each search leaves out what the other one looks for.
       return isEntry(task) !== isForEntries || updatedSince(recentSince, task);
     });
-    // A task of the list keeps its place when entries join it. The search for all tasks brings an order of its own.
+    // Entries join the list, whose order stays. The search for all tasks brings an order of its own.
     known = new Map(isForEntries ? [...others, ...found] : [...found, ...others]);
   }
 

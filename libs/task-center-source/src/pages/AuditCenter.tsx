@@ -1,6 +1,6 @@
 import { visibleEntries } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { EmptyList, NothingPending, useRefreshLists } from '@mobile/task-kind';
+import { EmptyList, NothingPending, useRefreshListsOnOpen } from '@mobile/task-kind';
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
@@ -14,7 +14,7 @@ export function AuditCenter() {
   const facts = useCardFacts();
   const { arePermissionsKnown } = useProfile();
   const { summary, tasksMissing } = useTasks();
-  useRefreshLists();
+  useRefreshListsOnOpen();
   const count = formatItemCount(summary.audit.pending);
   const cards = visibleEntries(AUDIT_CARDS, facts);
   // Without the right to audits there is nothing to wait for.

@@ -1,6 +1,6 @@
 import { visibleEntries } from '@mobile/feature-kit';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import { EmptyList, useRefreshLists } from '@mobile/task-kind';
+import { EmptyList, useRefreshListsOnOpen } from '@mobile/task-kind';
 import { XBody, XPage, XVSpace } from '@team_tovi/kelpa';
 import { useTasks } from '../contexts/use-tasks';
 import { CenterHeader } from './CenterHeader';
@@ -13,7 +13,7 @@ import { useCardFacts } from './use-card-facts';
 export function TaskCenter() {
   const facts = useCardFacts();
   const { summary, tasksMissing } = useTasks();
-  useRefreshLists();
+  useRefreshListsOnOpen();
   // The right may go while the page is open.
   const mayDoTasks = facts.hasPermByName(PERMISSIONS.TASK_MANAGEMENT);
   const { pending } = summary.task;

@@ -1,5 +1,5 @@
 import { PERMISSIONS, type PermissionText } from '@mobile/ondra-br-common-components';
-import { type CenterKind, centerKinds, isInCenter } from '../buckets/center-kinds';
+import { type CenterKind, isInCenter, listCenterKinds } from '../buckets/center-kinds';
 import type { TaskUser } from '../buckets/task-user';
 import type { TaskBuckets } from '../task-buckets';
 import type { ITasksSummary } from './day-summary';
@@ -17,8 +17,8 @@ export interface ISummary extends IProgress {
   audit: IProgress;
 }
 
-const ALLOWED_SUMMARY_TASK = centerKinds().filter(isInCenter('task'));
-const ALLOWED_SUMMARY_AUDIT = centerKinds().filter(isInCenter('audit'));
+const ALLOWED_SUMMARY_TASK = listCenterKinds().filter(isInCenter('task'));
+const ALLOWED_SUMMARY_AUDIT = listCenterKinds().filter(isInCenter('audit'));
 
 function progress(pending: number, completed: number): IProgress {
   const all = pending + completed;

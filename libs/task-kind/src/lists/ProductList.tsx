@@ -7,7 +7,7 @@ import { hasActiveFilter } from './has-active-filter';
 import type { ListPageProps, ListState } from './list-state';
 import { TaskRows, type TaskRowsProps } from './TaskRows';
 import { textTags } from './text-tags';
-import { useRefreshLists } from './use-refresh-lists';
+import { useRefreshListsOnOpen } from './use-refresh-lists-on-open';
 
 interface ProductListProps<Task extends ITask> extends ListPageProps, TaskRowsProps<Task> {
   state: ListState & { setSelectTask?(task?: Task): void };
@@ -39,7 +39,7 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
   const { push } = useNavigation();
   // Whoever is back at the list has left the task.
   useLayoutEffect(() => setSelectTask?.(undefined), [setSelectTask]);
-  useRefreshLists();
+  useRefreshListsOnOpen();
   const open = useCallback(
     (task: Task) => {
       setSelectTask?.(task);

@@ -8,7 +8,7 @@ import { hasActiveFilter } from './has-active-filter';
 import type { ListPageProps, ListState } from './list-state';
 import { SectionCards } from './SectionCards';
 import { textTags } from './text-tags';
-import { useRefreshLists } from './use-refresh-lists';
+import { useRefreshListsOnOpen } from './use-refresh-lists-on-open';
 
 interface SectionListProps extends ListPageProps {
   state: ListState;
@@ -36,7 +36,7 @@ export function SectionList(props: SectionListProps) {
   const { push } = useNavigation();
   // Whoever is back at the sections has left the chosen one.
   useLayoutEffect(() => setSelectedSection(undefined), [setSelectedSection]);
-  useRefreshLists();
+  useRefreshListsOnOpen();
   return (
     <XPage>
       <HeaderSectionProductList

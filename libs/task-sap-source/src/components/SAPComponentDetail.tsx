@@ -1,7 +1,7 @@
 import {
   formatRequestTime,
   LabelledValue,
-  shortName,
+  shortPersonName,
   useGoBack,
   useStoredPhoto,
 } from '@mobile/feature-kit';
@@ -59,7 +59,7 @@ export default function SAPComponentDetail({ store, selectTask: task }: SAPDetai
             <XBox gap="m">
               <Answer task={task} />
               <LabelledValue label="Solicitante">
-                {shortName(task.user_name)} - {formatRequestTime(task.created_at, 'minute')}
+                {shortPersonName(task.user_name)} - {formatRequestTime(task.created_at, 'minute')}
               </LabelledValue>
               <LabelledValue label="Cargo">{task.user_role}</LabelledValue>
               <XAlert type="info" title={`Motivo de solicitação: ${motiveLabel(task)}`}>
@@ -98,7 +98,7 @@ function Answer({ task }: { task: IPriceChange }) {
   return (
     <>
       <LabelledValue label="Aprovador">
-        {shortName(task.user_closed)} - {formatRequestTime(task.date_closed, 'minute')}
+        {shortPersonName(task.user_closed)} - {formatRequestTime(task.date_closed, 'minute')}
       </LabelledValue>
       <XAlert {...answer} icon={false}>
         {task.response?.comment}

@@ -61,7 +61,6 @@ const createSeed =
           createdBy: `U${padNumber(4410 + i, 6)}`,
           ...(i % 2 === 0 && { createdByName }),
           orderProductsQuantity: products.length,
-          // The service leaves out what it finds empty.
           ...(i !== 5 && { products }),
         },
         ...(category === 'purchaseMaintenance' &&

@@ -8,7 +8,7 @@ const APD = 2;
 const CLUB = 3;
 const BANNER = 4;
 
-/** The price lists that have changed: each one alone, and several at once. */
+/** The price lists that have changed: one alone, or several at once. */
 const CHANGED_LISTS = [
   [NORMAL],
   [APD],

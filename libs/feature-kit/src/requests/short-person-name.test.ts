@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shortName } from './short-name';
+import { shortPersonName } from './short-person-name';
 
 test.each([
   ['João', 'João'],
@@ -7,5 +7,5 @@ test.each([
   [undefined, ''],
   [null, ''],
 ])('the short form of the name %j is "%s"', (name, short) => {
-  expect(shortName(name)).toBe(short);
+  expect(shortPersonName(name)).toBe(short);
 });

@@ -2,4 +2,4 @@ import { useEffect } from 'react';
 import { taskCenterLists } from '../steps/task-center-lists';
 
 /** Reloads the tasks when a list opens, unless the live connection has told of every change. */
-export const useRefreshLists = (): void => useEffect(() => taskCenterLists().refresh(), []);
+export const useRefreshListsOnOpen = (): void => useEffect(() => taskCenterLists().refresh(), []);
