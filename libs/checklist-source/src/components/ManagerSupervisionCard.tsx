@@ -4,8 +4,8 @@ import { type Collaborator, getUserlist } from '../get-user-list';
 import { type ActiveHour, getActiveHour } from '../hours/get-active-hour';
 import { useRerenderOnClockChange } from '../hours/use-rerender-on-clock-change';
 import { text } from '../locales';
-import { DAILY_STATES } from '../review/daily-states';
 import { getCardState, isUnfinishedAfterHours } from '../review/get-card-state';
+import { REVIEW_STATES } from '../review/review-states';
 import styles from './ManagerSupervisionCard.module.css';
 
 interface Props {
@@ -37,13 +37,13 @@ export function ManagerSupervisionCard(props: Props) {
         <XBox orientation="horizontal" horizontalAlign="between" gap="s">
           <XText weight="bold">{label}</XText>
           {cardState === 'awaiting' ? (
-            <XTag text={DAILY_STATES.awaiting.label} className={styles.awaiting} />
+            <XTag text={REVIEW_STATES.awaiting.label} className={styles.awaiting} />
           ) : (
             cardState && (
               <XTagState
                 type="solid"
-                text={DAILY_STATES[cardState].label}
-                state={DAILY_STATES[cardState].state}
+                text={REVIEW_STATES[cardState].label}
+                state={REVIEW_STATES[cardState].state}
               />
             )
           )}

@@ -30,11 +30,14 @@ function TodaysChecklists() {
     refetchInterval: SUMMARY_INTERVAL_MS,
   });
   useEffect(() => {
-    state.set({ dailyChecklists: data?.checklists, areChecklistsMissing: !!data?.isMissing });
+    state.set({
+      dailyChecklists: data?.checklists,
+      areChecklistsUnavailable: !!data?.isUnavailable,
+    });
   }, [state, data]);
   // A user who may no longer answer checklists has none.
   useEffect(
-    () => () => state.set({ dailyChecklists: undefined, areChecklistsMissing: false }),
+    () => () => state.set({ dailyChecklists: undefined, areChecklistsUnavailable: false }),
     [state],
   );
   return null;

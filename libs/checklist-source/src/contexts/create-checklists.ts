@@ -3,15 +3,15 @@ import type { Profile } from '@mobile/my-profile-source';
 import type { QueryClient } from '@tanstack/react-query';
 import type { Daily, DailyStatistics } from '../daily';
 import { formatToday } from '../hours/review-day';
-import type { DailyStateParsed } from '../review/daily-states';
 import { DEFAULT_FILTER, type FilterRevision } from '../review/filter-revision';
+import type { ReviewState } from '../review/review-states';
 import type { Summaries } from '../sync/load-summary';
 import { REUSE_RUNNING_FETCH, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & {
   /** For reviewers. */
-  stateParsed?: DailyStateParsed;
+  stateParsed?: ReviewState;
 };
 
 /** What `useChecklist` gives. */
@@ -21,7 +21,7 @@ export interface Checklists {
   /** The chosen store's checklists of today; undefined until first loaded. */
   dailyChecklists?: Daily[];
   /** Today's checklists could not be loaded, and the device has none either. */
-  areChecklistsMissing: boolean;
+  areChecklistsUnavailable: boolean;
   refetchChecklists(): Promise<void>;
   /** Shows in the lists at once what this phone has just changed. */
   showChange(changed: Pick<Daily, '_id'> & Partial<Daily>): void;
@@ -62,7 +62,7 @@ export function createChecklists(
 
   const state: SharedState<Checklists> = createSharedState<Checklists>({
     ...user,
-    areChecklistsMissing: false,
+    areChecklistsUnavailable: false,
     refetchChecklists: () =>
       queryClient.refetchQueries(
         { queryKey: [SUMMARY_QUERY], type: 'active' },

@@ -1,6 +1,6 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import type { DailyStatistics } from '../daily';
-import type { DailyStateParsed } from '../review/daily-states';
+import type { ReviewState } from '../review/review-states';
 import { type ActiveHour, getActiveHour } from './get-active-hour';
 import { loadStoreData, type StoreHours } from './get-store-hours';
 
@@ -9,7 +9,7 @@ export async function getDailyState<Entry extends DailyStatistics>(
   readFrom: ReadFrom,
   item: Entry,
   store?: StoreHours | string,
-): Promise<Entry & { stateParsed: DailyStateParsed }> {
+): Promise<Entry & { stateParsed: ReviewState }> {
   const { type, createdAt, state } = item;
   const { sameDay } = getActiveHour({ type, createdAt });
   const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(readFrom, store ?? item.store) : {};
@@ -27,7 +27,7 @@ function parseState(
   { state, hasStatistics: hasAnswers }: DailyStatistics,
   sameDay: boolean,
   hours?: ActiveHour,
-): DailyStateParsed {
+): ReviewState {
   if (hours && !hours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
   if (!sameDay && hasAnswers) return 'not-finish';

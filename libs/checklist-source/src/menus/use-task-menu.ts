@@ -9,17 +9,17 @@ import { checklistCard } from './checklist-card';
  * loaded, it leads to the page that says so.
  */
 export function useTaskMenu() {
-  const { dailyChecklists, areChecklistsMissing, refetchChecklists, handleAnalytics } =
+  const { dailyChecklists, areChecklistsUnavailable, refetchChecklists, handleAnalytics } =
     useChecklist();
   const mayAnswer = canAnswer(useExecuter());
   const checklistMenu = useMemo(() => {
-    if (!mayAnswer || !(dailyChecklists?.length || areChecklistsMissing)) return undefined;
+    if (!mayAnswer || !(dailyChecklists?.length || areChecklistsUnavailable)) return undefined;
     return {
       ...checklistCard(dailyChecklists ?? []),
       onClick: () => handleAnalytics('CHECKLIST_CENTRAL'),
     };
-  }, [mayAnswer, dailyChecklists, areChecklistsMissing, handleAnalytics]);
+  }, [mayAnswer, dailyChecklists, areChecklistsUnavailable, handleAnalytics]);
   /** They are still loading, or could not be loaded. */
-  const areChecklistsUnknown = mayAnswer && (!dailyChecklists || areChecklistsMissing);
+  const areChecklistsUnknown = mayAnswer && (!dailyChecklists || areChecklistsUnavailable);
   return { checklistMenu, areChecklistsUnknown, refetchChecklists };
 }

@@ -1,4 +1,4 @@
-import type { DailyStateParsed } from './daily-states';
+import type { ReviewState } from './review-states';
 
 /** "notConform" has stores with any "Não" first, "conform" those with any "Sim". */
 export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
@@ -7,7 +7,7 @@ export type OrderBy = 'notConform' | 'conform' | 'storeAz' | 'storeZa';
 export interface FilterRevision {
   orderBy: OrderBy;
   /** Only stores whose checklist stands like this; '' for all. */
-  seeBy: DailyStateParsed | '';
+  seeBy: ReviewState | '';
 }
 
 export const DEFAULT_FILTER: FilterRevision = { orderBy: 'storeAz', seeBy: '' };

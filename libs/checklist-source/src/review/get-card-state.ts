@@ -1,6 +1,6 @@
 import type { Daily } from '../daily';
 import type { ActiveHour } from '../hours/get-active-hour';
-import type { DailyStateParsed } from './daily-states';
+import type { ReviewState } from './review-states';
 
 /** Whether a checklist that has begun wasn't finished in time, and can't be any more. */
 export const isUnfinishedAfterHours = (
@@ -13,7 +13,7 @@ export function getCardState(
   checklist: Pick<Daily, 'state' | 'resolutions'>,
   hour: ActiveHour,
   isManager: boolean,
-): DailyStateParsed | undefined {
+): ReviewState | undefined {
   const { state, resolutions } = checklist;
   const { active: hasBegun } = hour;
   if (!hasBegun) return 'awaiting';

@@ -1,5 +1,5 @@
 import type { Daily, Resolution } from '../daily';
-import { mergeDaily, missingFrom } from './merge-daily';
+import { answersMissingFrom, mergeDaily } from './merge-daily';
 
 /** Answers that were sent a second time. If the service loses one again, somebody has removed it on purpose. */
 const resentAnswers = new Set<string>();
@@ -18,7 +18,7 @@ export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }
   // Another time of creation means another checklist, to which the device's answers don't belong.
   if (!stored || stored.createdAt !== theirs.createdAt) return serviceCopy;
   const merged = mergeDaily(stored, theirs);
-  const missing = keysOf(missingFrom(theirs, merged), theirs);
+  const missing = keysOf(answersMissingFrom(theirs, merged), theirs);
   return missing.every((key) => resentAnswers.has(key)) ? serviceCopy : { ...merged, sync: false };
 }
 
@@ -27,5 +27,5 @@ export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }
  * the device has stored that copy: if it was full, the answers would be given up at the next load, unsent.
  */
 export function noteResentAnswers(kept: Daily, theirs: Daily): void {
-  for (const key of keysOf(missingFrom(theirs, kept), theirs)) resentAnswers.add(key);
+  for (const key of keysOf(answersMissingFrom(theirs, kept), theirs)) resentAnswers.add(key);
 }

@@ -4,7 +4,7 @@ import DailyClient from '../clients/daily-client';
 import { type Daily, getFinishedState } from '../daily';
 import { fetchDaily } from './fetch-daily';
 import { getStoredChecklist } from './load-checklist';
-import { mergeDaily, missingFrom } from './merge-daily';
+import { answersMissingFrom, mergeDaily } from './merge-daily';
 import { sendAnswers } from './send';
 
 /** Whether the checklist is with the managers, or they have ended it. */
@@ -16,7 +16,7 @@ const isFinished = async (_id: string) => (await fetchDaily(_id)).state !== 'STA
  */
 async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
   const merged = mergeDaily((await getStoredChecklist(shown._id)) ?? shown, theirs);
-  if (missingFrom(theirs, merged).length === 0) return;
+  if (answersMissingFrom(theirs, merged).length === 0) return;
   if (!(await sendAnswers(merged)))
     throw new Error('The service lacks answers, and has not taken them');
 }

@@ -10,7 +10,7 @@ import { canAnswer, type Executer, typeFilter } from './executer';
 export interface Summaries {
   checklists: Daily[];
   /** The checklists could not be loaded, and the device has none either. */
-  isMissing?: boolean;
+  isUnavailable?: boolean;
 }
 
 /** Loads the summaries from the service, or from the device when the service can't be asked. */
@@ -26,7 +26,7 @@ export async function loadSummary(executer: Executer): Promise<Summaries> {
     logFailure(error);
   }
   const checklists = await getStoredSummary(executer);
-  return { checklists, isMissing: checklists.length === 0 };
+  return { checklists, isUnavailable: checklists.length === 0 };
 }
 
 /** The device's copies, of all types that were loaded: there at once, while the service may take a minute. */

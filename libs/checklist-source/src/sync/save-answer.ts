@@ -18,13 +18,13 @@ export const createPhotoName = (checklistId: string, picture: string): string =>
 export async function saveAnswer(
   loaded: Daily,
   answer: NewAnswer,
-  user: string,
+  userName: string,
   photoFiles: PhotoFiles = {},
 ): Promise<void> {
   const { _id } = loaded;
   let counts = {};
   const put = (stored = loaded): Daily => {
-    const saved = withAnswer(stored, answer, user);
+    const saved = withAnswer(stored, answer, userName);
     counts = { completed: saved.completed, pending: saved.pending };
     return { ...saved, sync: false };
   };

@@ -12,13 +12,13 @@ const timeAfter = (replaced = '', now: string): string =>
   now > replaced ? now : new Date((Date.parse(replaced) || Date.parse(now)) + 1).toISOString();
 
 /** The checklist with this answer as its newest one. */
-export function withAnswer(daily: Daily, answer: NewAnswer, user: string): Daily {
+export function withAnswer(daily: Daily, answer: NewAnswer, userName: string): Daily {
   const resolutions = daily.resolutions ?? [];
   const before = resolutions.find(({ id }) => id === answer.id);
   const now = clock.now().toISOString();
   const updatedAt = timeAfter(before?.updatedAt, now);
   const saved: Resolution = {
-    ...(before ? { ...before, editor: user } : { author: user, createdAt: now }),
+    ...(before ? { ...before, editor: userName } : { author: userName, createdAt: now }),
     ...answer,
     state: getFinishedState(daily), // each answer has the state that its checklist is going to have
     store: daily.store,

@@ -1,7 +1,7 @@
 import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
-import { fetchIndicatorRows, TIMEOUT_SECONDS } from '../indicator/fetch-indicator-rows';
+import { fetchIndicatorRows, OFFER_RETRY_AFTER_SECONDS } from '../indicator/fetch-indicator-rows';
 import { parseFigure } from '../indicator/figures';
 import type { ITotalizer } from './indicators';
 
@@ -14,7 +14,11 @@ function useTotals() {
       fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
     [storeId],
   );
-  const { data: rows = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
+  const {
+    data: rows = NONE,
+    dataUpdatedAt,
+    ...query
+  } = useFetch(fetcher, OFFER_RETRY_AFTER_SECONDS);
   const countedAt = new Date(rows[0]?.createdAt ?? '');
   return {
     ...query,

@@ -6,7 +6,11 @@ import {
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
-import { type Endpoint, fetchIndicatorRows, TIMEOUT_SECONDS } from './fetch-indicator-rows';
+import {
+  type Endpoint,
+  fetchIndicatorRows,
+  OFFER_RETRY_AFTER_SECONDS,
+} from './fetch-indicator-rows';
 import { addOptions, type Options } from './filter-options';
 
 /** What the user has chosen. */
@@ -24,7 +28,7 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   /** The request names a period, at first the day on which the indicator's page opens. */
   sendsPeriod?: boolean;
   /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
-  showsTimeOfCount: boolean;
+  showsCreatedAt: boolean;
   defaultFilters: Filters;
   /** Missing if the tabs are pages of their own. */
   firstTab?: string;
@@ -85,7 +89,7 @@ export function createIndicator<
     endpoint,
     sendsStoreId,
     sendsPeriod,
-    showsTimeOfCount,
+    showsCreatedAt,
     defaultFilters,
     belongsToStore,
     isVisible,
@@ -112,7 +116,11 @@ export function createIndicator<
       },
       [storeId, filterDate],
     );
-    const { data: received = NONE, dataUpdatedAt, ...query } = useFetch(fetcher, TIMEOUT_SECONDS);
+    const {
+      data: received = NONE,
+      dataUpdatedAt,
+      ...query
+    } = useFetch(fetcher, OFFER_RETRY_AFTER_SECONDS);
     const rows = useMemo(
       () => (belongsToStore ? received.filter((row) => belongsToStore(row, storeId)) : received),
       [received, storeId],
@@ -139,7 +147,7 @@ export function createIndicator<
       rows,
       /** Those that the chosen tab and filters leave. */
       visibleRows,
-      lastUpdated: (showsTimeOfCount && parseCreatedAt(received[0])) || dataUpdatedAt,
+      lastUpdated: (showsCreatedAt && parseCreatedAt(received[0])) || dataUpdatedAt,
       options: offered.options,
       filters,
       setFilters,

@@ -12,7 +12,7 @@ export type Endpoint =
 const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 
 /** After so many seconds the user can try again. A later answer still counts, since the service needs long. */
-export const TIMEOUT_SECONDS = 60;
+export const OFFER_RETRY_AFTER_SECONDS = 60;
 
 /**
  * The rows of one indicator. Only `useFetch` calls this, which refreshes them, so it needs no client to see to that.

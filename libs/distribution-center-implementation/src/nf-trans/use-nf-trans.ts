@@ -49,7 +49,7 @@ export function passesFilter(row: INfTrans, { date, region, store }: INfFilters)
 export const { Provider: NfTransProvider, useIndicator: useNfTrans } = createIndicator({
   endpoint: 'nf-trans',
   sendsStoreId: true,
-  showsTimeOfCount: true,
+  showsCreatedAt: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: 'Data', // the tabs only say by what the invoices are grouped
   isVisible: (row: INfTrans, { filters }) => passesFilter(row, filters),

@@ -24,7 +24,7 @@ export const STORAGE_TABS: Record<string, string> = { Secos: 'S', Frios: 'F' };
 export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndicator({
   endpoint: 'ocup-cd',
   sendsStoreId: true,
-  showsTimeOfCount: true,
+  showsCreatedAt: true,
   defaultFilters: { position: ALL_POSITIONS },
   firstTab: 'Secos',
   isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],

@@ -59,7 +59,7 @@ export function applyFilterSection({ type_operation }: IOtPending, tab: string):
 export const { Provider: OtsProvider, useIndicator: useOts } = createIndicator({
   endpoint: 'ots-pending',
   sendsStoreId: true,
-  showsTimeOfCount: true,
+  showsCreatedAt: true,
   defaultFilters: {},
   firstTab: TOTAL,
   // The service is asked for one centre. Rows of others are dropped all the same.

@@ -1,6 +1,6 @@
 import { useGoBack, useNavigation } from '@mobile/feature-kit';
 import { FilterPage } from '../components/FilterPage';
-import { unitLabel, useVolumePending } from './use-volume-pending';
+import { useVolumePending, volumesOrKgLabel } from './use-volume-pending';
 
 export function FiltersPage() {
   const { filters, setFilters, resetFilters, visibleRows, options, ...query } = useVolumePending();
@@ -14,7 +14,7 @@ export function FiltersPage() {
         {
           title: 'Fator',
           value: filters.factor,
-          valueText: unitLabel(filters, { forVolumes: 'Volume' }),
+          valueText: volumesOrKgLabel(filters, { forVolumes: 'Volume' }),
           options: ['VOLUME', 'KG'],
           onSelect: (factor) => setFilters({ ...filters, factor }),
         },

@@ -3,7 +3,7 @@ import { XBox, XCard } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { formatRoundedUp } from '../components/format';
-import { regionOf, unitLabel, useVolumePending } from './use-volume-pending';
+import { regionOf, useVolumePending, volumesOrKgLabel } from './use-volume-pending';
 import { VolumePageLayout } from './VolumePageLayout';
 import { DELAYS, volumesBy } from './volumes';
 
@@ -28,7 +28,7 @@ export function RegionPage() {
             border="solid"
             radius="xl"
             title={key}
-            count={`${formatRoundedUp(vol)} ${unitLabel(filters, { forVolumes: 'vol' })}`}
+            count={`${formatRoundedUp(vol)} ${volumesOrKgLabel(filters, { forVolumes: 'vol' })}`}
             disabled={vol <= 0}
             onClick={() =>
               push('/distribution-center/vol-pending/store', {

@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { Navigate } from 'react-router-dom';
 import { formatRoundedUp } from '../components/format';
 import { Line } from '../components/Line';
-import { regionOf, unitLabel, useVolumePending } from './use-volume-pending';
+import { regionOf, useVolumePending, volumesOrKgLabel } from './use-volume-pending';
 import { VolumePageLayout } from './VolumePageLayout';
 import { volumesBy } from './volumes';
 
@@ -23,7 +23,7 @@ export function StoresPage() {
     <VolumePageLayout title={`Reg. ${routeState.region}`} subtitle="Lojas">
       <XCard radius="l" border="solid">
         <Line>
-          <XText weight="bold">{unitLabel(filters, { forVolumes: 'Volumes' })} Total</XText>
+          <XText weight="bold">{volumesOrKgLabel(filters, { forVolumes: 'Volumes' })} Total</XText>
           <XText weight="bold">
             {formatRoundedUp(stores.reduce((sum, { vol }) => sum + vol, 0))}
           </XText>
@@ -37,7 +37,7 @@ export function StoresPage() {
             <Line>
               <XText fontSize={12}>{key}</XText>
               <XTag
-                text={`${formatRoundedUp(vol)} ${unitLabel(filters, { forVolumes: 'Volumes' })}`}
+                text={`${formatRoundedUp(vol)} ${volumesOrKgLabel(filters, { forVolumes: 'Volumes' })}`}
                 color="sky-blue"
               />
             </Line>

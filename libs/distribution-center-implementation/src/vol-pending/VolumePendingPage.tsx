@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { formatRoundedUp } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
-import { unitLabel, useVolumePending } from './use-volume-pending';
+import { useVolumePending, volumesOrKgLabel } from './use-volume-pending';
 import { VolumePageLayout } from './VolumePageLayout';
 import styles from './VolumePendingPage.module.css';
 import { volumesByDelay } from './volumes';
@@ -38,7 +38,7 @@ export function VolumePendingPage() {
                   {key}
                 </XText>
                 <XText fontSize={10} color="dim">
-                  {formatRoundedUp(vol)} {unitLabel(filters, { forVolumes: 'Volumes' })}
+                  {formatRoundedUp(vol)} {volumesOrKgLabel(filters, { forVolumes: 'Volumes' })}
                 </XText>
               </div>
               <div className={styles.percentage}>

@@ -85,7 +85,7 @@ export const volumeOf = (
 /**
  * The word behind the quantities: "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way.
  */
-export const unitLabel = (
+export const volumesOrKgLabel = (
   { factor }: IVolumePendingFilters,
   { forVolumes }: { forVolumes: string },
 ): string => (factor === 'VOLUME' ? forVolumes : 'Kg');
@@ -98,7 +98,7 @@ const matchesFilter = (selected: string, value: string) => !selected || selected
 export const { Provider: VolumePendingProvider, useIndicator: useVolumePending } = createIndicator({
   endpoint: 'volume-pending',
   sendsStoreId: false,
-  showsTimeOfCount: true,
+  showsCreatedAt: true,
   defaultFilters: DEFAULT_FILTERS,
   firstTab: TOTAL,
   // The service sends all centres' rows. An empty id stands for all of them, a missing one for none.

@@ -1,5 +1,5 @@
 import { XModal } from '@team_tovi/kelpa';
-import type { Answers, CountQuestion } from '../count/judge-count';
+import type { CountQuestion, OfferedAnswers } from '../count/judge-count';
 import { _translate } from '../texts';
 
 /** "no,continue" is "Cancelar": nothing is recorded, and the user stays on the page. */
@@ -10,7 +10,7 @@ const CANCEL = _translate('DESELECT');
 const solid = (text: string, key: Answer) => ({ type: 'solid' as const, text, key });
 const clear = (text: string, key: Answer) => ({ type: 'clear' as const, text, key });
 
-const ACTIONS: Record<Answers, { key: Answer; text: string; type: 'solid' | 'clear' }[]> = {
+const ACTIONS: Record<OfferedAnswers, { key: Answer; text: string; type: 'solid' | 'clear' }[]> = {
   'recount or continue': [solid('Recontar', 'recount'), clear(_translate('CONTINUE'), 'continue')],
   'confirm or cancel': [solid('Confirmar', 'confirm'), clear(CANCEL, 'no,continue')],
   recount: [solid('Recontar', 'recount')],
@@ -30,7 +30,7 @@ export const CountQuestionModal = ({ question, onAnswer }: CountQuestionModalPro
     title={question?.title}
     subtitle={question?.subtitle}
     closable={false}
-    actions={question && ACTIONS[question.answers]}
+    actions={question && ACTIONS[question.offeredAnswers]}
     onActionClick={(key) => onAnswer(key as Answer)}
   />
 );

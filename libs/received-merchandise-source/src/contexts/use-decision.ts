@@ -133,7 +133,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
             ? 'PHRASE_PRODUCTS_NOT_BEEN_ACCOUNTED'
             : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
         ),
-        answers: 'recount',
+        offeredAnswers: 'recount',
       };
     });
     return question;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { aLine } from '../../testing/a-line';
 import type { CountedItem, EntryType, Pass } from './counted-item';
-import { type Answers, judgeCount } from './judge-count';
+import { judgeCount, type OfferedAnswers } from './judge-count';
 
 const lines = {
   pack: { unit: 'FD', invoiced: '2.000', pack: '12' },
@@ -11,15 +11,15 @@ const lines = {
 };
 
 /** What the user is asked; nothing when the count fits. The subtitle may be a part of what is shown. */
-type Asked = { title: string; subtitle: string; answers: Answers } | undefined;
+type Asked = { title: string; subtitle: string; answers: OfferedAnswers } | undefined;
 
-const divergence = (subtitle: string, answers: Answers): Asked => ({
+const divergence = (subtitle: string, answers: OfferedAnswers): Asked => ({
   title: 'Há divergência nas quantidades da coleta',
   subtitle,
   answers,
 });
-const below = (answers: Answers) => divergence('contagem é menor', answers);
-const above = (answers: Answers) => divergence('contagem é maior', answers);
+const below = (answers: OfferedAnswers) => divergence('contagem é menor', answers);
+const above = (answers: OfferedAnswers) => divergence('contagem é maior', answers);
 const invalid: Asked = {
   title: 'Quantidade Inválida',
   subtitle: 'múltiplo da unidade da caixa',

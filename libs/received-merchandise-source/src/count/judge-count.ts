@@ -3,12 +3,12 @@ import { _translate } from '../texts';
 import type { Count } from './counted-item';
 import { isByPiece, isWeight, packSize, parseDecimal, roundQuantity } from './units';
 
-export type Answers = 'recount or continue' | 'confirm or cancel' | 'recount';
+export type OfferedAnswers = 'recount or continue' | 'confirm or cancel' | 'recount';
 
 export interface CountQuestion {
   title: string;
   subtitle: string;
-  answers: Answers;
+  offeredAnswers: OfferedAnswers;
 }
 
 /** Fits into the count field. */
@@ -19,7 +19,7 @@ const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja 
 const INCOMPLETE_PACK: CountQuestion = {
   title: 'Quantidade Inválida',
   subtitle: 'Deve ser múltiplo da unidade da caixa',
-  answers: 'recount',
+  offeredAnswers: 'recount',
 };
 
 /** Whether so many pieces can be there: whole packs, or what halving one leaves, such as 6, 3 or 1 of 12. */
@@ -28,14 +28,14 @@ function comesInPacks(total: number, pack: number): boolean {
   return total % pack === 0 && total <= LARGEST_COUNT;
 }
 
-const divergence = (isOver: boolean, answers: Answers): CountQuestion => ({
+const divergence = (isOver: boolean, offeredAnswers: OfferedAnswers): CountQuestion => ({
   title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
   subtitle: _translate(
     isOver
       ? 'PHRASE_COUNT_QUANTITY_MORE_INVOICE_QUANTITY'
       : 'PHRASE_COUNT_QUANTITY_LESS_INVOICE_QUANTITY',
   ),
-  answers,
+  offeredAnswers,
 });
 
 /**
@@ -68,7 +68,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
     // A recount replaces the earlier count, seen or not.
     if (pack > 1) {
       return previous && isPreviousUnseen && pass !== 'recount'
-        ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, answers: 'confirm or cancel' }
+        ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, offeredAnswers: 'confirm or cancel' }
         : undefined;
     }
   }
@@ -76,7 +76,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
   // From here on, `total` and `invoiced` are in the same unit.
   const isOver = total > invoiced;
   const isExcess = isOver && !isWeight(item);
-  const answers = (): Answers => {
+  const answers = (): OfferedAnswers => {
     if (pass === 'first' && !previous && !isExcess) return 'recount or continue';
     return (previous && !isOver) || (total > expected && isWeight(item))
       ? 'confirm or cancel'
@@ -92,7 +92,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
     return {
       title: totalsTitle(count),
       subtitle: comparison + weighedBeforeNote(count),
-      answers: answers(),
+      offeredAnswers: answers(),
     };
   }
   const differs = (pass === 'first' && total !== invoiced) || isExcess;

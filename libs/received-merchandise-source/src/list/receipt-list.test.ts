@@ -310,10 +310,10 @@ test('wiping a count drops what was not sent, unless it fails', async () => {
     await receiptList.open('49');
     return shown();
   };
-  expect(await receiptList.wipe('49')).toMatchObject({ status: 504 });
+  expect(await receiptList.wipeForEveryone('49')).toMatchObject({ status: 504 });
   expect(await search()).toEqual({ 1: '1' });
   isDown = false;
-  expect(await receiptList.wipe('49')).toMatchObject({ status: 400 });
+  expect(await receiptList.wipeForEveryone('49')).toMatchObject({ status: 400 });
   expect(await search()).toEqual({});
 });
 
@@ -338,7 +338,7 @@ test.each([
     await vi.waitFor(() => expect(calls).toHaveLength(1));
     for (const sku of [1, 2, 3]) receiptList.record(aRecord(sku, '1', at(sku)));
     receiptList.close();
-    const wiping = receiptList.wipe(`52 ${refusal}`);
+    const wiping = receiptList.wipeForEveryone(`52 ${refusal}`);
     release();
     await Promise.all([search, wiping]);
     await vi.waitFor(() => expect(calls.map(({ method }) => method)).toEqual(methods));
@@ -354,7 +354,7 @@ test('several look-ups on a silent line delay a wipe by one call only', async ()
   isSilent = true;
   const looks = [1, 2, 3].map(() => receiptList.refresh());
   await vi.waitFor(() => expect(calls).toHaveLength(2));
-  const wiping = receiptList.wipe('57');
+  const wiping = receiptList.wipeForEveryone('57');
   release();
   await Promise.all([...looks, wiping]);
   expect(calls.map(({ method }) => method)).toEqual(['GET', 'GET', 'DELETE']);

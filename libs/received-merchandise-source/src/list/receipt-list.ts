@@ -320,7 +320,7 @@ export const receiptList = {
    * Wipes the count for every phone. Waits for the call that is under way, but not for syncs in line: they run only if
    * the wiping fails.
    */
-  async wipe(key: string): Promise<IHttpResult> {
+  async wipeForEveryone(key: string): Promise<IHttpResult> {
     wiping.add(key);
     const result = await enqueue(key, () => storedCount.wipe(key));
     wiping.delete(key);
@@ -335,6 +335,6 @@ export const receiptList = {
     if (currentCount?.key === key) void receiptList.close();
     state.set({ lastDecidedKey: key });
     await dropLocalChanges(key);
-    await receiptList.wipe(key);
+    await receiptList.wipeForEveryone(key);
   },
 };

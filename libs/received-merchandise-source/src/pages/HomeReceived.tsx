@@ -96,7 +96,7 @@ function useResetRight(): boolean {
 
 const resetCount = (key: string) =>
   withOverlay('Resetando histórico de contagem desta nosta fiscal...', async () => {
-    const result = await receiptList.wipe(key);
+    const result = await receiptList.wipeForEveryone(key);
     if (result.status === 200) notify('success', 'Histórico resetado com sucesso !');
     else if (hadNoCount(result)) notify('info', 'Não há histórico de contagem');
     else notify('warning', 'Não foi possível resetar a nota !');

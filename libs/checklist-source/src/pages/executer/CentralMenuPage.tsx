@@ -11,11 +11,11 @@ import { menuItems } from './menu-items';
 
 /** The store's checklists of today that are still to be answered. */
 export function CentralMenuPage() {
-  const { store, dailyChecklists, areChecklistsMissing, refetchChecklists } = useChecklist();
+  const { store, dailyChecklists, areChecklistsUnavailable, refetchChecklists } = useChecklist();
   const { userPerm, arePermissionsKnown } = useProfile();
   const { defaultStore } = userPerm.userDefinition;
   const mayAnswer = canAnswer(useExecuter());
-  // After a failure the list is empty, no longer undefined, and `areChecklistsMissing` is set.
+  // After a failure the list is empty, no longer undefined, and `areChecklistsUnavailable` is set.
   const isLoading = !dailyChecklists && (mayAnswer || !arePermissionsKnown);
   useEffect(() => void refetchChecklists(), [refetchChecklists]);
 
@@ -43,7 +43,7 @@ export function CentralMenuPage() {
                   <ChecklistItem key={item.route} {...item} />
                 ))}
               </XBox>
-            ) : areChecklistsMissing ? (
+            ) : areChecklistsUnavailable ? (
               <LoadFailed
                 title="Não foi possível carregar os checklists"
                 onRetry={refetchChecklists}

@@ -3,13 +3,13 @@ import { ModalRadioSelectOne } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XButton, XCard, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useChecklist } from '../../contexts/use-checklist';
-import { DAILY_STATES, type DailyStateParsed } from '../../review/daily-states';
 import {
   DEFAULT_FILTER,
   type FilterRevision,
   isFiltered,
   type OrderBy,
 } from '../../review/filter-revision';
+import { REVIEW_STATES, type ReviewState } from '../../review/review-states';
 
 const ORDER_BY: { value: OrderBy; label: string }[] = [
   { value: 'notConform', label: 'Não conforme' },
@@ -20,9 +20,9 @@ const ORDER_BY: { value: OrderBy; label: string }[] = [
 
 const SEE_BY: { value: FilterRevision['seeBy']; label: string }[] = [
   { value: '', label: 'Todos' },
-  ...(Object.keys(DAILY_STATES) as DailyStateParsed[]).map((value) => ({
+  ...(Object.keys(REVIEW_STATES) as ReviewState[]).map((value) => ({
     value,
-    label: DAILY_STATES[value].label,
+    label: REVIEW_STATES[value].label,
   })),
 ];
 

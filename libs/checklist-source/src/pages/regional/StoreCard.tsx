@@ -1,6 +1,6 @@
 import { XBox, XCard, XTagState, XText } from '@team_tovi/kelpa';
 import type { StoreStatistics } from '../../contexts/create-checklists';
-import { DAILY_STATES } from '../../review/daily-states';
+import { REVIEW_STATES } from '../../review/review-states';
 import styles from './StoreCard.module.css';
 import { getCounter } from './store-list';
 
@@ -30,7 +30,7 @@ const Counter = ({ label, count, color }: CounterProps) => (
 
 function Status({ stateParsed }: Pick<StoreStatistics, 'stateParsed'>) {
   if (!stateParsed) return null;
-  const { label, state } = DAILY_STATES[stateParsed];
+  const { label, state } = REVIEW_STATES[stateParsed];
   return <XTagState type="solid" size="s" text={label} state={state} />;
 }
 

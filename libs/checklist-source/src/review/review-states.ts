@@ -1,7 +1,7 @@
 import type { TagState } from '@team_tovi/kelpa';
 
 /** How a checklist can stand for reviewers, with the tags. */
-export const DAILY_STATES = {
+export const REVIEW_STATES = {
   awaiting: { label: 'Em espera', state: 'neutral' },
   /** Its time has begun, but nobody has answered yet. */
   started: { label: 'Por iniciar', state: 'warning' },
@@ -13,4 +13,4 @@ export const DAILY_STATES = {
   'not-started': { label: 'Não iniciado', state: 'error' },
 } satisfies Record<string, { label: string; state: TagState }>;
 
-export type DailyStateParsed = keyof typeof DAILY_STATES;
+export type ReviewState = keyof typeof REVIEW_STATES;
