@@ -15,6 +15,7 @@ export default createFlow({
     '': CentralMenuPage,
     '/daily/:id': DailyPage,
     '/daily/:id/activity/:activityId': ActivityPage,
+    // `role` is the reviewer's, `type` "OPEN" or "CLOSE".
     '/:role/:store/:date': ManagerPage,
     '/:role/:store/:date/revision/:type': RevisionPage,
     '/:role/:store/:date/revision/:type/detail/:activityId': DetailsPage,

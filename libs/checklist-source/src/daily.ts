@@ -71,7 +71,7 @@ export interface Resolution {
   /** Names of photos, at the service or only on this device. */
   images?: string[];
   observation?: string;
-  /** The `getFinishedState` of the checklist. */
+  /** The state that the checklist is going to have (`getFinishedState`). */
   state?: DailyState;
   store?: string;
   /** Who saved it first. */

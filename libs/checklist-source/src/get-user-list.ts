@@ -4,7 +4,7 @@ import type { Daily, Resolution } from './daily';
 export interface Collaborator {
   /** The first two words of their name. */
   user: string;
-  /** "HH:mm", or for several answers the first and last times: "HH:mm - HH:mm". */
+  /** When they last changed their answer, "HH:mm"; "HH:mm - HH:mm" for the first and last of several. */
   hour: string;
 }
 

@@ -3,7 +3,7 @@ import { path } from '@mobile/platform';
 export const BASE_PATH = '/checklist';
 
 export interface StoreDay {
-  /** The reviewer's role: "manager", "regional" or "general". */
+  /** Who reviews: the store's "manager", its "regional" one, or "general". */
   role: string;
   store: string;
   /** In ISO format. Only the date counts. */

@@ -18,10 +18,10 @@ interface DailyFilters {
   store?: string;
   /** In ISO format. Only the date counts. */
   date?: string;
-  /** Lists then come without activities and answers. The service wants it for a single checklist, too. */
+  /** Lists then come without activities and answers. A single checklist needs it, too, and comes whole. */
   summary?: true;
   type?: 'CUSTOM';
-  /** Leaves out checklists that are no longer offered to the user with this login (`null` if they have none). */
+  /** Leaves out checklists that are no longer offered to this login (`null` for none). */
   canNotFinish?: { $nin: readonly (string | null)[] };
 }
 
@@ -57,7 +57,7 @@ async function getBody(call: Promise<HttpAnswer>) {
   }
 }
 
-/** The checklists of all stores. Reading one and sending a photo throw when they fail. */
+/** The checklists of all stores. `find…` and `upload…` throw when they fail. */
 export class DailyClient {
   readonly slug = '/v1/daily';
   private readonly groups = new UserGroups();

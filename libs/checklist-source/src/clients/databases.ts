@@ -21,8 +21,8 @@ if (isNativePhone()) navigator.storage?.persist?.().catch(console.error);
 const MEMORY_TTL_MS = 3 * DAY_MS;
 
 /**
- * Holds in memory what earlier starts of the app have left to be sent: Android's web view may delete the databases all
- * the same, even while the app runs.
+ * Holds in memory what earlier starts of the app have left to be sent: Android may delete the databases, even while the
+ * app runs.
  */
 export async function holdUnsent(): Promise<void> {
   const since = new Date(clock.now().getTime() - MEMORY_TTL_MS).toISOString();

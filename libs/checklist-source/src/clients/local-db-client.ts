@@ -7,10 +7,11 @@ interface StoredDocument {
   /** Changes with each write. */
   _rev?: string;
   last_updated?: string;
+  /** False while it waits to be sent. */
   sync?: boolean;
 }
 
-/** A stored document. The mark `unsent` is indexed, so what waits to be sent is found without reading all. */
+/** A stored document. `unsent` is indexed, so what waits is found without reading all. */
 type Row<Document> = Document & { unsent?: 1 };
 
 const documentOf = <Document>({ unsent, ...document }: Row<Document>) => document as Document;
@@ -59,8 +60,8 @@ export class LocalDbClient<Document extends StoredDocument> {
       }
     });
     const reopen = async () => {
-      // Opening makes a new database, which `populate` fills. Nothing is read from it: on a broken disk, a read would
-      // close the database, and this would run again and again.
+      // Opening makes a new database, which `populate` fills. Nothing is read from it: on a broken disk, that would
+      // close it, and this would run again and again.
       if (this.held.size > 0) await this.db.open();
     };
     // `true`: each time the database is opened, not only the first time.
@@ -68,10 +69,7 @@ export class LocalDbClient<Document extends StoredDocument> {
     return db;
   }
 
-  /**
-   * A database that could not be opened, such as on a full device, refuses everything from then on, so a new one is
-   * opened.
-   */
+  /** A database that could not be opened, such as on a full device, refuses everything from then on. */
   private get db(): Dexie {
     if (this.opened.hasFailed()) this.opened = this.open();
     return this.opened;

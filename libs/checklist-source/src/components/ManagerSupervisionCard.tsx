@@ -22,14 +22,14 @@ interface Props {
 export function ManagerSupervisionCard(props: Props) {
   const { checklist, label, activeHour, type, isManager, onClick } = props;
   const { createdAt, state } = checklist;
-  const getHourNow = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
+  const getWorkingHours = () => getActiveHour({ activeHour, createdAt, state, type, isManager });
   useRerenderOnClockChange(() => {
-    const { active, canDo } = getHourNow();
+    const { active, canDo } = getWorkingHours();
     return String([active, canDo]);
   });
-  const hour = getHourNow();
-  const { active: hasBegun, canDo: mayWorkNow } = hour;
-  const cardState = getCardState(checklist, hour, isManager);
+  const workingHours = getWorkingHours();
+  const { active: hasBegun, canDo: mayWorkNow } = workingHours;
+  const cardState = getCardState(checklist, workingHours, isManager);
   return (
     // A disabled card is dimmed, but its button still opens the answers.
     <XCard disabled={!hasBegun || !mayWorkNow}>
@@ -51,13 +51,13 @@ export function ManagerSupervisionCard(props: Props) {
         {hasBegun ? (
           <Collaborators
             users={getUserlist(checklist)}
-            emptyText={getEmptyText(checklist, hour)}
+            emptyText={getEmptyText(checklist, workingHours)}
             buttonText={mayWorkNow && isManager ? 'Iniciar Revisão' : 'Visualizar atividades'}
             onClick={onClick}
           />
         ) : (
           <XText fontSize={11}>
-            {text('DATE_TO_OPEN')} {hour.init}hrs
+            {text('DATE_TO_OPEN')} {workingHours.init}hrs
           </XText>
         )}
       </XBox>
@@ -65,11 +65,13 @@ export function ManagerSupervisionCard(props: Props) {
   );
 }
 
-function getEmptyText(checklist: Daily, hour: ActiveHour): string {
-  if (!isUnfinishedAfterHours(checklist, hour)) {
+function getEmptyText(checklist: Daily, workingHours: ActiveHour): string {
+  if (!isUnfinishedAfterHours(checklist, workingHours)) {
     return 'Nenhum colaborador iniciou ou concluiu uma atividade até o momento.';
   }
-  const interval = hour.init ? ` no intervalo de ${hour.init} - ${hour.finish} hrs` : '';
+  const interval = workingHours.init
+    ? ` no intervalo de ${workingHours.init} - ${workingHours.finish} hrs`
+    : '';
   return `Nenhuma atividade foi concluída${interval}.`;
 }
 
@@ -82,7 +84,7 @@ interface CollaboratorsProps {
 
 function Collaborators({ users, emptyText, buttonText, onClick }: CollaboratorsProps) {
   if (users.length === 0) return <XText fontSize={11}>{emptyText}</XText>;
-  // `getUserlist` goes by the first answers. Where one was changed since, a later hour is shown.
+  // By the hours shown: `getUserlist` orders by first answers, but gives the hours of their last change.
   const sortedUsers = [...users].sort((a, b) => (a.hour < b.hour ? -1 : Number(a.hour > b.hour)));
   return (
     <>

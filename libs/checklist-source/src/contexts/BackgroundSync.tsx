@@ -44,9 +44,8 @@ function TodaysChecklists() {
 }
 
 /**
- * Behind every screen, answers are sent, and the list of today's checklists is kept up to date. Answers are sent
- * whoever is signed in, since the person who gave them may not be back for days; but none while somebody answers an
- * activity (`isSyncDisabled`).
+ * Behind every screen, keeps the list of today's checklists up to date, and sends answers: whoever is signed in, since
+ * the person who gave them may not be back for days, but not while somebody answers an activity (`isSyncDisabled`).
  */
 export default function BackgroundSync() {
   const { isSyncDisabled } = useChecklist();

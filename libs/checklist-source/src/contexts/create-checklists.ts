@@ -10,7 +10,7 @@ import { REUSE_RUNNING_FETCH, SUMMARY_QUERY } from './query-settings';
 
 /** A store's checklist in the regional review. */
 export type StoreStatistics = DailyStatistics & {
-  /** For reviewers. */
+  /** How far it is, for reviewers. */
   stateParsed?: ReviewState;
 };
 
@@ -18,7 +18,7 @@ export type StoreStatistics = DailyStatistics & {
 export interface Checklists {
   handleAnalytics(view: string, params?: Record<string, unknown>): void;
   store: Profile['store'];
-  /** The chosen store's checklists of today; undefined until first loaded. */
+  /** The chosen store's checklists of today, from `BackgroundSync`; undefined until first loaded. */
   dailyChecklists?: Daily[];
   /** Today's checklists could not be loaded, and the device has none either. */
   areChecklistsUnavailable: boolean;
@@ -30,7 +30,7 @@ export interface Checklists {
   setActiveTab(index: number): void;
   /** Answers are being sent. */
   isSynchronizing: boolean;
-  /** True while an activity is being answered: then no answers are sent in the background. */
+  /** An activity is being answered: meanwhile no answers are sent in the background. */
   isSyncDisabled: boolean;
   setDisableSync(isDisabled: boolean): void;
   /** Stored photos that no answer needs any more. */
@@ -43,7 +43,7 @@ export interface Checklists {
   setRevisionDate(date: string, options?: { isDayPicked: boolean }): void;
   statistics: StoreStatistics[];
   setStatistics(statistics: StoreStatistics[]): void;
-  /** Stores of the regional review. No page of this app reads them. */
+  /** Stores of the regional review, for modules that are built elsewhere. */
   domainStores: string[];
   setDomainStores(ids: string[]): void;
   filterRevision: FilterRevision;

@@ -8,7 +8,7 @@ export interface StoreHours {
   hojeFim?: string;
 }
 
-/** Looks up a store's hours by its id. Who has the store's record gets that back, without a call. */
+/** Looks up a store's hours by its id, or takes them from its record. */
 export const loadStoreData = async (
   readFrom: ReadFrom,
   storeID: string | StoreHours,

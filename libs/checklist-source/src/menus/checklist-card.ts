@@ -1,7 +1,7 @@
 import type { Daily } from '../daily';
 import { routes } from '../routes';
 
-/** The home's card for checklists: how many are open today, and how many are done. */
+/** The home's card for checklists: how many still lack answers today, and how many don't. */
 export function checklistCard(checklists: Pick<Daily, 'state'>[]) {
   const open = checklists.filter(({ state }) => state === 'STARTING').length;
   const done = checklists.length - open;

@@ -5,8 +5,8 @@ import { canAnswer } from '../sync/executer';
 import { checklistCard } from './checklist-card';
 
 /**
- * The checklists' card among the day's work. There is none where the user has no checklists. If they could not be
- * loaded, it leads to the page that says so.
+ * The checklists' card among the day's work; none for a user without checklists. If they could not be loaded, its
+ * `route` leads to the page that says so.
  */
 export function useTaskMenu() {
   const { dailyChecklists, areChecklistsUnavailable, refetchChecklists, handleAnalytics } =

@@ -11,16 +11,16 @@ export const isUnfinishedAfterHours = (
 /** The tag on a checklist's card in the review of one store's day. */
 export function getCardState(
   checklist: Pick<Daily, 'state' | 'resolutions'>,
-  hour: ActiveHour,
+  workingHours: ActiveHour,
   isManager: boolean,
 ): ReviewState | undefined {
   const { state, resolutions } = checklist;
-  const { active: hasBegun } = hour;
+  const { active: hasBegun } = workingHours;
   if (!hasBegun) return 'awaiting';
-  // The store's manager may end the revision on a later day, too. For others it was left open.
+  // The store's manager may check the answers on a later day, too. For others that was left undone.
   if (state === 'REVISION' && isManager) return 'revision';
-  // Without a list of answers nobody knows whether there were any: it counts as begun.
-  if (isUnfinishedAfterHours(checklist, hour))
+  // Late and without a list of answers, it counts as begun: there may have been some.
+  if (isUnfinishedAfterHours(checklist, workingHours))
     return resolutions?.length === 0 ? 'not-started' : 'not-finish';
   const states = {
     STARTING: resolutions?.length ? 'progress' : 'started', // 'started': only its time has begun

@@ -2,6 +2,7 @@ import type { TagState } from '@team_tovi/kelpa';
 
 /** How a checklist can stand for reviewers, with the tags. */
 export const REVIEW_STATES = {
+  /** Its time hasn't begun. */
   awaiting: { label: 'Em espera', state: 'neutral' },
   /** Its time has begun, but nobody has answered yet. */
   started: { label: 'Por iniciar', state: 'warning' },

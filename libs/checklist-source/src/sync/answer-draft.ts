@@ -15,7 +15,7 @@ async function removeOldDrafts(): Promise<void> {
 
 /**
  * Keeps on the device what the user is writing about one activity, until they leave its page. If the app ends, they
- * find it again, and nobody else does: the phone goes from hand to hand.
+ * alone find it again: the phone goes from hand to hand.
  */
 export function createAnswerDraft(checklistId: string, activityId: string) {
   const _id = `${checklistId}/${activityId}/${UserClient.current().login}`;
@@ -52,7 +52,7 @@ export function createAnswerDraft(checklistId: string, activityId: string) {
         if (photoFiles[name] && !storedPhotos.has(name)) files[name] = photoFiles[name];
       }
       try {
-        // `sync: false` has the draft held in memory, too: Android may delete the device's databases.
+        // `sync: false`, the mark of what is unsent, has it held in memory, too: Android may delete databases.
         await dbDrafts.change(_id, () => ({ ...draft, _id, sync: false }), files);
         storedPhotos = new Set(images.filter((name) => photoFiles[name]));
       } catch (error) {

@@ -8,10 +8,10 @@ const keysOf = (answers: Resolution[], { _id }: Daily) =>
   answers.map(({ id, updatedAt }) => `${_id} ${id} ${updatedAt}`);
 
 /**
- * What the device keeps of a checklist that the service has just sent: usually the service's copy.
+ * What the device keeps of a checklist that the service has just sent: usually the service's copy, without its `__v`.
  *
- * But phones write whole checklists, so one that read the checklist a moment too early wipes what another has sent
- * meanwhile. Answers of this device that the service lacks are therefore kept, and marked to be sent again.
+ * But phones write whole checklists, and may wipe what another has just sent. So answers of this device that the
+ * service lacks are kept, and marked to be sent again.
  */
 export function restoreLostAnswers(stored: Daily | undefined, { __v, ...theirs }: Daily): Daily {
   const serviceCopy = { ...stored, ...theirs, sync: true };

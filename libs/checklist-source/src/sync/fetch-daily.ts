@@ -12,7 +12,7 @@ export const isNotFound = (error: unknown): boolean =>
 /**
  * Loads a checklist from the service. An empty answer counts as a refusal: written over the device's copy, it would
  * wipe the answers. The service wants `summary` also for a whole checklist.
- * @param type the user's `typeFilter`
+ * @param type "CUSTOM" for users who may answer no others (`typeFilter`)
  */
 export async function fetchDaily(_id: string, type: { type?: 'CUSTOM' } = {}): Promise<Daily> {
   const answer = await fetchOnce(

@@ -11,8 +11,8 @@ import { sendAnswers } from './send';
 const isFinished = async (_id: string) => (await fetchDaily(_id)).state !== 'STARTING';
 
 /**
- * Sends the answers that this phone shows and the service lacks: the managers must see all answers that were on the
- * screen at the finish, but phones write whole checklists, so two that send at the same time can wipe each other's.
+ * Sends the answers that this phone shows and the service lacks. Phones write whole checklists, so two that send at the
+ * same time can wipe each other's, and the managers must see all that was on the screen.
  */
 async function resendLostAnswers(shown: Daily, theirs: Daily): Promise<void> {
   const merged = mergeDaily((await getStoredChecklist(shown._id)) ?? shown, theirs);
@@ -35,7 +35,7 @@ export async function finishChecklist(
       async hasConflict() {
         const theirs = await fetchDaily(_id);
         if (theirs.state !== 'STARTING') return true;
-        await resendLostAnswers(checklist, theirs);
+        await resendLostAnswers(checklist, theirs); // if this fails, nothing is finished
         return false;
       },
       async send(writeTo) {

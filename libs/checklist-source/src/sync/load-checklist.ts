@@ -49,10 +49,10 @@ export async function loadChecklist(id: string, executer: Executer): Promise<Dai
   let latest: Daily | undefined = loaded;
   try {
     latest = await dbDaily.change(id, (stored) =>
-      // The user may have saved an answer during the load.
+      // The user may have saved an answer during the load, and another phone wiped some at the service.
       isUnsent(stored) ? undefined : restoreLostAnswers(stored, loaded),
     );
-    if (latest) noteResentAnswers(latest, loaded);
+    if (latest) noteResentAnswers(latest, loaded); // so that each is restored only once
   } catch (error) {
     logFailure(error);
   }

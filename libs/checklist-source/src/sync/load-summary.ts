@@ -52,7 +52,6 @@ const logFailure = (error: unknown) =>
 const sortByType = (checklists: Daily[]) =>
   [...checklists].sort((a, b) => (a.type < b.type ? 1 : a.type > b.type ? -1 : 0));
 
-/** A checklist's `canNotFinish` has the logins of those to whom the service no longer offers it. */
 type OfferedFilter = { store: string; canNotFinish: { $nin: (string | null)[] } };
 
 async function removeOldSummaries(offered: OfferedFilter): Promise<void> {
@@ -73,8 +72,8 @@ async function fetchSummary(executer: Executer, offered: OfferedFilter): Promise
 }
 
 /**
- * Keeps a summary on the device. While answers wait to be sent, only the device knows how many there are, so its own
- * counts stay.
+ * Keeps a summary on the device, without `__v`. While answers wait to be sent, only the device knows how many there
+ * are, so its own counts stay.
  */
 async function storeSummary({ __v, ...summary }: Daily, isUnsent: boolean): Promise<Daily> {
   let counts = {};

@@ -29,8 +29,8 @@ export function mergeDaily(mine: Daily, theirs: Daily): Daily {
 }
 
 /**
- * The merged answers that the service lacks, or has in an older form. `mergeDaily` takes over the service's own
- * records, so any other record is such an answer.
+ * The merged answers that the service lacks, or has in an older form: all but its own records, which `mergeDaily` takes
+ * over.
  */
 export const answersMissingFrom = (theirs: Daily, merged: Daily): Resolution[] =>
   (merged.resolutions ?? []).filter((answer) => !theirs.resolutions?.includes(answer));

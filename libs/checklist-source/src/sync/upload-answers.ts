@@ -11,8 +11,8 @@ import { deletePhoto, sendAnswers, sendPhoto } from './send';
 import { syncDaily } from './sync-daily';
 
 /**
- * Names of photos that the service has, by the checklist's id and then by answer and photo. If the connection breaks
- * before the rest is sent, the next run needn't send these again.
+ * Names of photos that the service has, by the checklist's id and then by answer and photo. If the connection breaks,
+ * they needn't be sent again.
  */
 const uploadedPhotos = new Map<string, Map<string, string>>();
 
@@ -92,7 +92,10 @@ async function deletePhotos({ photosToDelete, setPhotosToDelete }: Checklists): 
   }
 }
 
-/** Sends all answers that wait on the device, of any store and day. Gives whether any were sent. */
+/**
+ * Once the phone is known to be online, sends all answers that wait there, of any store and day. Gives whether any were
+ * sent.
+ */
 export async function uploadAnswers(
   state: SharedState<Checklists>,
   isConnected?: boolean,

@@ -20,7 +20,7 @@ export function withAnswer(daily: Daily, answer: NewAnswer, userName: string): D
   const saved: Resolution = {
     ...(before ? { ...before, editor: userName } : { author: userName, createdAt: now }),
     ...answer,
-    state: getFinishedState(daily), // each answer has the state that its checklist is going to have
+    state: getFinishedState(daily), // as its checklist is going to have it
     store: daily.store,
     updatedAt,
   };

@@ -25,19 +25,19 @@ export interface LoadedAnswerForm {
 
 /**
  * Fills the form with the saved answer or, if the app ended while the user was changing that, with the draft. The
- * answer comes from the device's copy of the checklist: the loaded one may be older, and still name photos that have
- * been sent since.
+ * device's copy of the checklist goes first: the loaded one may be older, and name photos that have been sent since.
  */
 export async function loadAnswerForm(
   loaded: Daily,
   activityId: string,
   draft: ReturnType<typeof createAnswerDraft>,
 ): Promise<LoadedAnswerForm> {
-  const answerIn = ({ resolutions = [] }: Daily) => resolutions.find(({ id }) => id === activityId);
+  const resolutionIn = ({ resolutions = [] }: Daily) =>
+    resolutions.find(({ id }) => id === activityId);
   const { document, files } = await dbDaily
-    .getWithFiles(loaded._id, (daily) => answerIn(daily)?.images ?? [])
+    .getWithFiles(loaded._id, (daily) => resolutionIn(daily)?.images ?? [])
     .catch(() => ({ document: loaded, files: {} }));
-  const saved = answerIn(document);
+  const saved = resolutionIn(document);
   const savedImages = saved?.images ?? [];
   const unsaved = await draft.find(saved?.updatedAt); // none if a newer answer has been saved
   const photoFiles = { ...files, ...unsaved?.photoFiles };

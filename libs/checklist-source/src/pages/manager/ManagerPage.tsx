@@ -8,7 +8,7 @@ import { routes } from '../../routes';
 import { StoreDayCards } from './StoreDayCards';
 import { useStoreDay } from './use-store-day';
 
-/** A store's opening and closing checklists of one day. Managers can pick the day. */
+/** A store's opening and closing checklists of one day, for any reviewer. Only its manager picks the day here. */
 export function ManagerPage() {
   const { role = '', store = '', date = '' } = useParams();
   const { replace } = useNavigation();

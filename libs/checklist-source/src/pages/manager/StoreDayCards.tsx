@@ -15,7 +15,7 @@ export function StoreDayCards({ reviewed, day, hasFailed, refetch }: Props) {
   const { push } = useNavigation();
   const { hours, ...hoursLoad } = useStoreHours(store);
   if (!day && hasFailed) return <LoadFailed onRetry={refetch} />;
-  // How today's checklists stand depends on when the store opens or closes.
+  // Only today's checklists depend on when the store opens or closes.
   const needsHours = !hours && date.slice(0, 10) === clock.todayDateString();
   if (needsHours && hoursLoad.hasFailed) {
     const title = 'Não foi possível carregar o horário da loja';

@@ -34,7 +34,7 @@ const ORDERS: Record<OrderBy, Order> = {
 
 const getSearchTexts = ({ store }: StoreStatistics) => [store];
 
-/** For the regional review, in the user's order. */
+/** For the regional review, in the user's order; `seeBy` keeps one state, or "" all. */
 export const createStoreList = (
   statistics: StoreStatistics[],
   { type, search, seeBy, orderBy }: ListOptions,
