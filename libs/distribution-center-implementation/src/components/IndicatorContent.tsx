@@ -11,10 +11,7 @@ interface IndicatorContentProps {
 
 const SKELETON_KEYS = [1, 2, 3, 4];
 
-/**
- * An indicator's figures, with the time of their last update; placeholders while they load, and a button to try again
- * after a failure.
- */
+/** An indicator's figures, with their time; placeholders while they load, and a button to try again after a failure. */
 export function IndicatorContent({ query, children }: IndicatorContentProps) {
   if (query.hasFailed) return <LoadFailed onRetry={query.refetch} />;
   if (query.isLoading) {

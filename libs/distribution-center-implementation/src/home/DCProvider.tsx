@@ -10,7 +10,7 @@ const NONE: never[] = [];
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
   const fetcher = useCallback(
-    (_unused: ReadFrom, { signal }: FetchContext) =>
+    (_noClientHere: ReadFrom, { signal }: FetchContext) =>
       fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
     [storeId],
   );

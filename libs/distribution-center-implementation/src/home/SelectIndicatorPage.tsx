@@ -17,14 +17,14 @@ export function SelectIndicatorPage() {
         title="Minha Operação"
         subtitle="Indicadores Operacionais no CD"
         tags={[{ type: 'text', text: storeId }]}
-        // `replace` ends the module, which would else open with the same figures, and the same day, the next time.
+        // `replace` ends the module: else it would open with the same figures and day the next time.
         onBack={() => replace('/')}
       />
       <XBody isFull={query.hasFailed}>
         <IndicatorContent query={query}>
           <XBox gap="m">
             {shownRows.map((row, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the list comes once
+              // biome-ignore lint/suspicious/noArrayIndexKey: the cards have no state
               <IndicatorCard key={index} row={row} />
             ))}
           </XBox>

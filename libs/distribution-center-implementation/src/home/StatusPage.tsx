@@ -1,7 +1,7 @@
 import { XBody, XPage } from '@team_tovi/kelpa';
 import { LastUpdatedText } from '../components/LastUpdatedText';
 
-/** A placeholder for the digital orders, to which nothing leads yet: the service sends nothing about them. */
+/** A placeholder for the digital orders, to which nothing leads yet: the service sends none. */
 export const StatusPage = () => (
   <XPage>
     <XBody>

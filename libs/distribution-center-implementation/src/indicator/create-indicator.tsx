@@ -27,7 +27,7 @@ interface IndicatorSettings<Row, Filters, Name extends string> {
   sendsStoreId: boolean;
   /** The request names a period, at first the day on which the indicator's page opens. */
   sendsPeriod?: boolean;
-  /** The first row says when the figures were counted. Otherwise the time of the answer is shown. */
+  /** The rows' `createdAt` is shown as the time of the figures, else that of the answer. */
   showsCreatedAt: boolean;
   defaultFilters: Filters;
   /** Missing if the tabs are pages of their own. */
@@ -102,7 +102,7 @@ export function createIndicator<
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
     const fetcher = useCallback(
-      (_unused: ReadFrom, { signal }: FetchContext) => {
+      (_noClientHere: ReadFrom, { signal }: FetchContext) => {
         const [from, to = from] = filterDate;
         const period = sendsPeriod && {
           initialDate: from?.toISOString(),
@@ -151,6 +151,7 @@ export function createIndicator<
       options: offered.options,
       filters,
       setFilters,
+      /** The period stays. */
       resetFilters: useCallback(() => setFilters(defaultFilters), []),
       hasFilter,
       filterDate,

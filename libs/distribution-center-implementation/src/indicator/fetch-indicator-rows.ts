@@ -1,7 +1,7 @@
 import { bearerHeader, parseRows, sendByFetch } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 
-/** The service's names for the indicators, also its paths. */
+/** The service's names for the indicators, also its paths. `totalizer` has one figure of each. */
 export type Endpoint =
   'totalizer' | 'nf-trans' | 'ocup-cd' | 'ots-pending' | 'vehicle-scheduling' | 'volume-pending';
 
@@ -11,12 +11,12 @@ export type Endpoint =
  */
 const parseIndicatorRows = parseRows<{ createdAt?: string }>({ createdAt: 'asSent' });
 
-/** After so many seconds the user can try again. A later answer still counts, since the service needs long. */
+/** A later answer still counts: the service needs long. */
 export const OFFER_RETRY_AFTER_SECONDS = 60;
 
 /**
- * The rows of one indicator. Only `useFetch` calls this, which refreshes them, so it needs no client to see to that.
- * Waits as long as the service needs, or until `signal` ends it. Throws after a failure.
+ * The rows of one indicator. `useFetch` refreshes them, so there is no client to see to that. Waits as long as the
+ * service needs, or until `signal` ends it. Throws after a failure.
  */
 export async function fetchIndicatorRows<Row>(
   endpoint: Endpoint,

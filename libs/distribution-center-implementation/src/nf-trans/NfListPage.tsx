@@ -33,6 +33,7 @@ export function NfListPage() {
         storeId={storeId}
         hasFilter={hasFilter}
         filterPath="/distribution-center/nf-trans/filter"
+        // A step back could lead to the filters.
         onBack={() => push('/distribution-center/nf-trans')}
       >
         <FilterTab tabs={TAB_VALUES} current={tab} setTab={setTab} />

@@ -4,13 +4,13 @@ import { FilterPage } from '../components/FilterPage';
 import { useNfTrans } from './use-nf-trans';
 
 export function NfTransFilterPage() {
-  const { filters, setFilters, resetFilters, options, ...state } = useNfTrans();
+  const { filters, setFilters, resetFilters, options, ...query } = useNfTrans();
   const { push } = useNavigation();
   // The filters may have been opened from one group's invoices. All ways lead to the list of groups.
   const leave = () => push('/distribution-center/nf-trans');
   return (
     <FilterPage
-      query={state}
+      query={query}
       filters={[
         {
           title: 'Data',
@@ -34,7 +34,7 @@ export function NfTransFilterPage() {
           onReset: () => setFilters({ ...filters, store: '' }),
         },
       ]}
-      applyButton={{ ...createApplyButton(state), onClick: leave }}
+      applyButton={{ ...createApplyButton(query), onClick: leave }}
       onClear={resetFilters}
       // Each choice counts at once. Going back without applying lifts the filters.
       onBack={() => {

@@ -1,7 +1,7 @@
 import { parseFigure } from '../indicator/figures';
 import type { INfTrans } from './use-nf-trans';
 
-/** The tabs, and how each reads the group of an invoice. */
+/** The tabs of the first page, and how each reads an invoice's group. */
 export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
   Data: ({ nf_created_at }) => nf_created_at ?? '',
   Regional: ({ region_store_destin }) => region_store_destin ?? '',
@@ -30,7 +30,7 @@ export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   return Object.values(groups);
 }
 
-/** An invoice's tab and colour, by `nf_status`. */
+/** An invoice's tab on its group's page, and its colour, by `nf_status`. */
 const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' | 'gray' }> = {
   '': { tab: 'Aguardando', color: 'yellow' },
   '1': { tab: 'Autorizado', color: 'green' },

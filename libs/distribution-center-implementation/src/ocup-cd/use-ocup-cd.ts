@@ -1,6 +1,6 @@
 import { createIndicator } from '../indicator/create-indicator';
 
-/** How full one kind of deposit is: counts of all and of unblocked places. */
+/** How full one kind of deposit is, in places and percent: of all places, or the unblocked ones. */
 export interface IOcupCd {
   createdAt?: string;
   /** "S" dry, "F" cold. */
@@ -25,7 +25,7 @@ export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndic
   endpoint: 'ocup-cd',
   sendsStoreId: true,
   showsCreatedAt: true,
-  defaultFilters: { position: ALL_POSITIONS },
+  defaultFilters: { position: ALL_POSITIONS }, // which figures of each row show
   firstTab: 'Secos',
   isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
   filterOptions: {}, // the filter page has two fixed ones

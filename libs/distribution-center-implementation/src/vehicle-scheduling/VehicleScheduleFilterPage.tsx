@@ -4,8 +4,8 @@ import { FilterPage } from '../components/FilterPage';
 import { DISCHARGES, ORIGINS, useVehicleSchedule } from './use-vehicle-schedule';
 
 export function VehicleScheduleFilterPage() {
-  const { filters, setFilters, resetFilters, options, ...state } = useVehicleSchedule();
-  const { filterDate, setFilterDate } = state;
+  const { filters, setFilters, resetFilters, options, ...query } = useVehicleSchedule();
+  const { filterDate, setFilterDate } = query;
   const { push } = useNavigation();
   const { suppliers = [], deposits = [] } = options;
   // Opened from several pages, but both ways out lead to the first.
@@ -20,7 +20,7 @@ export function VehicleScheduleFilterPage() {
   });
   return (
     <FilterPage
-      query={state}
+      query={query}
       filters={[
         { title: 'Data', days: filterDate, canBeEmpty: false, onApply: setFilterDate },
         createFilter('Tipo de descarga', 'type_discharge', Object.keys(DISCHARGES)),
@@ -28,7 +28,7 @@ export function VehicleScheduleFilterPage() {
         ...(suppliers.length > 0 ? [createFilter('Fornecedor', 'supplier', suppliers)] : []),
         ...(deposits.length > 0 ? [createFilter('Deposito', 'deposit', deposits)] : []),
       ]}
-      applyButton={{ ...createApplyButton(state), onClick: leave }}
+      applyButton={{ ...createApplyButton(query), onClick: leave }}
       onClear={resetFilters}
       // Each choice counts at once. Going back without applying lifts all but the period.
       onBack={() => {

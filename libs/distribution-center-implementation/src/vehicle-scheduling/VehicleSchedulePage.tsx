@@ -17,7 +17,7 @@ export function VehicleSchedulePage() {
   const { visibleRows, storeId, hasFilter, filterDate, ...query } = useVehicleSchedule();
   const { resetFilters, updateDefaultPeriod } = query;
   const { push } = useNavigation();
-  const { handleToDetailPage, handleTabChange } = useVehicleDetailPage();
+  const { handleToDetailPage, handleTabChange: openPageOfTab } = useVehicleDetailPage();
   const isFirstVisit = useRouteState<{ from?: string }>()?.from === 'initial';
   const summary = useMemo(() => summarize(visibleRows), [visibleRows]);
   // From the module's first page, this one opens without filters, and with today unless the user has chosen a period.
@@ -38,7 +38,7 @@ export function VehicleSchedulePage() {
         // A step back could lead to the filters, which open this page by its address.
         onBack={() => push('/distribution-center')}
       >
-        <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={handleTabChange} />
+        <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={openPageOfTab} />
       </IndicatorHeader>
       <XBody isFull={query.hasFailed}>
         <IndicatorContent query={query}>

@@ -55,7 +55,7 @@ export const { Provider: VehicleScheduleProvider, useIndicator: useVehicleSchedu
     endpoint: 'vehicle-scheduling',
     sendsStoreId: true,
     sendsPeriod: true,
-    showsCreatedAt: false, // the pages show when the answer came
+    showsCreatedAt: false,
     defaultFilters: { deposit: '', supplier: '', type_discharge: '', origin_schedule: '' },
     isVisible: (row: IVehicleSchedule, { filters }) =>
       matchesFilter(filters.deposit, row.deposit_code) &&

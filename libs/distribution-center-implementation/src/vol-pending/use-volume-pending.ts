@@ -60,7 +60,10 @@ const PARTS = Object.keys(STAGES).filter((stage) => stage !== TOTAL);
 export const sumAndConvertToNumber = (values: unknown[]): number =>
   values.reduce<number>((sum, value) => sum + Number(value), 0);
 
-/** What a row has in a tab's stages, as volumes or in kilograms. NaN if a quantity can't be read. */
+/**
+ * What a row has in a tab's stages, as volumes or in kilograms. NaN if a quantity can't be read: the screens use
+ * `volumeOf`.
+ */
 export function getCalcVol(
   stageTab: string,
   row: IVolumePending,
@@ -71,7 +74,7 @@ export function getCalcVol(
   return sumAndConvertToNumber(stages.map((stage) => row[`pen_${unit}_${stage}`]));
 }
 
-/** For the screens: a quantity that can't be read counts as 0, and doesn't spoil the others. */
+/** A quantity that can't be read counts as 0, and doesn't spoil the others. */
 export const volumeOf = (
   stageTab: string,
   row: IVolumePending,
@@ -82,9 +85,7 @@ export const volumeOf = (
     0,
   );
 
-/**
- * The word behind the quantities: "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way.
- */
+/** "Kg" if the user has chosen that, else `forVolumes`, which each page writes its way. */
 export const volumesOrKgLabel = (
   { factor }: IVolumePendingFilters,
   { forVolumes }: { forVolumes: string },
