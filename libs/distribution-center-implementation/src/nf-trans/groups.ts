@@ -30,7 +30,7 @@ export function groupInvoices(rows: INfTrans[], grouping: string): Group[] {
   return Object.values(groups);
 }
 
-/** An invoice's tab on its group's page, and its colour, by `nf_status`. */
+/** An invoice's tab within its group, and colour, by `nf_status`. */
 const STATUSES: Record<string, { tab: string; color: 'yellow' | 'green' | 'red' | 'gray' }> = {
   '': { tab: 'Aguardando', color: 'yellow' },
   '1': { tab: 'Autorizado', color: 'green' },

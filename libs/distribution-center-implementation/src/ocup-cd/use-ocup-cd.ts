@@ -25,7 +25,7 @@ export const { Provider: OcupCdProvider, useIndicator: useOcupCd } = createIndic
   endpoint: 'ocup-cd',
   sendsStoreId: true,
   showsCreatedAt: true,
-  defaultFilters: { position: ALL_POSITIONS }, // which figures of each row show
+  defaultFilters: { position: ALL_POSITIONS }, // chooses figures, not rows
   firstTab: 'Secos',
   isVisible: ({ type }: IOcupCd, { tab }) => type === STORAGE_TABS[tab],
   filterOptions: {}, // the filter page has two fixed ones

@@ -21,7 +21,7 @@ export interface IStatusPage {
 export function useVehicleDetailPage() {
   const { push } = useNavigation();
 
-  /** "Protocolos de Agendamento" stands below a status's title, but is itself the title of the returns. */
+  /** "Protocolos de Agendamento" stands below a status's title, but is the title of the returns. */
   const handleToDetailPage = (title: string, type: string) => {
     const description = type === SCHEDULE_CODES.RETURNED ? '' : 'Protocolos de Agendamento';
     const page: IStatusPage = { title, type, description };

@@ -55,7 +55,7 @@ export function SessionModals({ state, setState, profile }: SessionModalsProps) 
         {WARNING}
       </XModal>
       <XModal
-        visible={state.storeElsewhere !== undefined && !state.modalAuthFailed}
+        visible={state.storeOfOtherWindow !== undefined && !state.modalAuthFailed}
         size="auto"
         title="Você mudou de loja em outra janela"
         subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}

@@ -2,13 +2,13 @@ import { LabelledValue } from '@mobile/feature-kit';
 import { capitalize, type IHistoricoVeq } from '@mobile/ondra-br-common-components';
 import { XBox, XDivider, XText } from '@team_tovi/kelpa';
 import { Fragment } from 'react';
-import { historyOrigin } from '../tickets/history-origin';
+import { parseHistoryAuthor } from '../tickets/parse-history-author';
 
 export function TicketHistory({ history }: { history: IHistoricoVeq[] }) {
   return (
     <XBox gap="m">
       {history.map(({ Origem, Observacao }, index) => {
-        const { user, date } = historyOrigin(Origem);
+        const { user, date } = parseHistoryAuthor(Origem);
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the history never changes while it is shown
           <Fragment key={index}>

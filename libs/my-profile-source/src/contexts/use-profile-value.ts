@@ -22,7 +22,7 @@ function actionsOf(session: Session) {
     setListVeqs: setter(session, 'listVeqs'),
     // These two are for modules that are built elsewhere.
     setUserPerm: setter(session, 'userPerm'),
-    setIsConnected: session.setIsConnected,
+    setIsConnected: session.setIsConnected, // also tells of a reconnection
     handleAnalytics,
     handleLogout(router?: Pick<Navigation, 'replace'>): Promise<void> {
       handleAnalytics('LOGOUT_APP');

@@ -4,8 +4,8 @@ import { XBody, XBox, XCard, XCollapseCard, XHeader, XPage } from '@team_tovi/ke
 import { TicketHistory } from '../components/TicketHistory';
 import { useTickets } from '../contexts/use-tickets';
 import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
-import { historyOrigin } from '../tickets/history-origin';
 import { openingDate } from '../tickets/opening-date';
+import { parseHistoryAuthor } from '../tickets/parse-history-author';
 import { findTicket } from '../tickets/ticket-list';
 
 /** One support ticket, handed over by the list. Tickets are only loaded here once they have grown old. */
@@ -18,7 +18,7 @@ export function VEQConsultDetail() {
   /** One of four, for the tag. The card has the ticket system's own words. */
   const statusGroup = getStatus(ticket.status);
   // The oldest entry is the opening of the ticket.
-  const { user } = historyOrigin(history.at(-1)?.Origem);
+  const { user } = parseHistoryAuthor(history.at(-1)?.Origem);
 
   return (
     <XPage>

@@ -1,6 +1,6 @@
 import secrets from '@mobile/secrets';
 
-/** The public site of each banner, by its `idCRM`, which is what the `…_STORE_API_…` settings hold. */
+/** For guests: each banner's public site, by its `idCRM`, which the `…_STORE_API_…` settings hold. */
 export const flagsMap: Record<string, string> = {
   [secrets.REACT_APP_STORE_API_QUENBY]: secrets.QUENBY_SITE_URL,
   [secrets.REACT_APP_STORE_API_LAVRENTO]: secrets.LAVRENTO_SITE_URL,

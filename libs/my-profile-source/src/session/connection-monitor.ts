@@ -21,12 +21,13 @@ type NavigatorWithConnection = Navigator & { connection?: { effectiveType?: stri
 export function createConnectionMonitor(state: SharedState<SessionState>) {
   let reconnectedTimer: ReturnType<typeof setTimeout> | undefined;
   /**
-   * The phone is in a network, but says that this has no way to the internet. That may be wrong: the Wi-Fi of many
-   * stores blocks the address by which Android finds out. So the ping decides.
+   * The phone has a network, but finds no way to the internet. That may be wrong: many stores' Wi-Fi blocks the address
+   * by which Android finds out. So the ping decides.
    */
   let isInternetUncertain = false;
   let lastPingAt = 0;
 
+  /** Also for other apps. */
   function setIsConnected(isConnected: boolean) {
     const isBack = state.get().isConnected === false && isConnected;
     state.set(isBack ? { isConnected, showConnected: true } : { isConnected });
@@ -41,7 +42,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     const wasUncertain = isInternetUncertain;
     isInternetUncertain = !connected && connectionType !== 'none';
     if (!isInternetUncertain) return setIsConnected(connected);
-    // At most one ping in a few seconds, even if the connection comes and goes. The next regular ping will tell.
+    // At most one ping in a few seconds, even if the connection comes and goes.
     if (!wasUncertain && performance.now() - lastPingAt >= STATUS_INTERVAL_MS)
       runInBackground(ping);
   }
@@ -60,7 +61,7 @@ export function createConnectionMonitor(state: SharedState<SessionState>) {
     if (!isLatest()) return;
     if (isInternetUncertain) setIsConnected(isAnswered);
     if (isInternetUncertain && !isAnswered) return;
-    // An unanswered ping counts, too, with the time until it was given up.
+    // If the phone is online, an unanswered ping counts, too, with the time until it was given up.
     const samples = addSample(SettingsClient.get('RTT', []), rtt);
     const { connection } = navigator as NavigatorWithConnection;
     state.set({ connDetail: rateConnection(samples, connection?.effectiveType) });

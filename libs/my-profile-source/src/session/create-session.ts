@@ -4,7 +4,7 @@ import { createSessionState } from './session-state';
 
 /**
  * The session's state, and what keeps it up to date: one part watches the connection, the other checks the token, the
- * app's version and the user's rights.
+ * app's version and the rights.
  */
 export function createSession() {
   const state = createSessionState();
@@ -12,7 +12,7 @@ export function createSession() {
   const check = createSessionCheck(state);
   return {
     ...state,
-    setIsConnected: monitor.setIsConnected,
+    setIsConnected: monitor.setIsConnected, // for modules that are built elsewhere
     start(): () => void {
       const stops = [check.start(), monitor.start()];
       return () => {

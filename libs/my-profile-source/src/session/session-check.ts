@@ -46,7 +46,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
   let arePermissionsFromToken = true;
   /**
    * The access token with which the rights in use were fetched. Forgotten when the phone wakes, and after a change of
-   * the store or the connection: then everything is loaded anew, even if the rights stay the same.
+   * the store or the connection: then all is loaded anew, even with the same rights.
    */
   let permissionsToken: string | undefined;
   /** The phone's token for notifications, as the service knows it. */
@@ -63,8 +63,9 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const selected = SettingsClient.get('STORE');
     const store = updateSelectedStore(answer, selected);
     if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
-    const isStoreOfThisWindow = store && !state.get().storeElsewhere;
-    // A newer record of the chosen store is no change of store, and must not start another check. The first store must.
+    const isStoreOfThisWindow = store && !state.get().storeOfOtherWindow;
+    // A newer record of the chosen store is no change of store, and must not start another check. The first store must:
+    // these rights were fetched without one.
     if (isStoreOfThisWindow && selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
@@ -120,7 +121,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     void check((isLatest) => fetchPermissions({ isConnected, isLatest, isRecheck: true }));
   }
 
-  /** Every minute: refreshes an old token, and fetches the rights if the service may have something new to say. */
+  /** Every minute: refreshes an old token, and fetches the rights if the service may have new ones. */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
     const isTokenRefreshed = await AuthClient.refreshOrNot();
@@ -169,7 +170,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     });
     const stopListening = [
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
-      // After any call for which the service has refused to refresh the token.
+      // When there is a new token, or one was refused.
       AuthClient.onRightsCheckDue(refreshPermissions),
       SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),

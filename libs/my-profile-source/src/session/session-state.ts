@@ -15,7 +15,7 @@ import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 export interface SessionState {
   store: ISelectedStore | null;
   /** Chosen in another window, while this one still shows a page about `store`. */
-  storeElsewhere?: ISelectedStore;
+  storeOfOtherWindow?: ISelectedStore;
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */

@@ -6,18 +6,19 @@ import type { SessionState } from './session-state';
 const isAboutStore = () => !/^\/(my-profile|$)/.test(location.pathname);
 
 /**
- * Called when another window has changed the settings. If the user has chosen another store there, this window follows,
- * since new tasks are raised for the chosen store. But a page about the former store can't go on: `storeElsewhere`
- * makes a dialog say so.
+ * If the user has chosen another store in another window, this one follows, since new tasks are raised for the chosen
+ * store. But a page about the former store can't go on: `storeOfOtherWindow` makes a dialog say so.
  */
 export function syncStoreFromOtherWindow(state: SharedState<SessionState>): void {
   const selected = SettingsClient.get('STORE');
   if (!selected) return;
-  const { store, storeElsewhere } = state.get();
+  const { store, storeOfOtherWindow } = state.get();
   const isHere = selected.Loja.id === store?.Loja.id;
-  if (isHere && !storeElsewhere) return;
+  if (isHere && !storeOfOtherWindow) return;
   const mayFollow = isHere || !store || !isAboutStore();
   state.set(
-    mayFollow ? { store: selected, storeElsewhere: undefined } : { storeElsewhere: selected },
+    mayFollow
+      ? { store: selected, storeOfOtherWindow: undefined }
+      : { storeOfOtherWindow: selected },
   );
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { historyOrigin } from './history-origin';
+import { parseHistoryAuthor } from './parse-history-author';
 
 test.each([
   ['CAIO LIMA - 23/12/2026', 'CAIO LIMA', '23/12/2026'],
@@ -8,5 +8,5 @@ test.each([
   ['CAIO LIMA', 'CAIO LIMA', ''],
   [null, '', ''],
 ])('a history entry of "%s" was written by "%s" on "%s"', (origin, user, date) => {
-  expect(historyOrigin(origin)).toEqual({ user, date });
+  expect(parseHistoryAuthor(origin)).toEqual({ user, date });
 });
