@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 
 test('offline, the last list is shown, but only for the same store and day, and to users to whom it is offered', async () => {
-  expect(await loadSummary(offline)).toEqual({ checklists: [], isMissing: true });
+  expect(await loadSummary(offline)).toEqual({ checklists: [], isUnavailable: true });
   expect(typesOf(await loadSummary(user))).toEqual(['OPEN', 'CUSTOM', 'CLOSE']);
   const canNotFinish = { $nin: ['DIEGO'] };
   expect(find).toHaveBeenCalledExactlyOnceWith({

@@ -1,7 +1,7 @@
 import { parseFigure } from '../indicator/figures';
 import type { INfTrans } from './use-nf-trans';
 
-/** The tabs of the first page, and how each reads an invoice's group. */
+/** The first page's tabs, and how each reads an invoice's group. */
 export const GROUPINGS: Record<string, (row: INfTrans) => string> = {
   Data: ({ nf_created_at }) => nf_created_at ?? '',
   Regional: ({ region_store_destin }) => region_store_destin ?? '',

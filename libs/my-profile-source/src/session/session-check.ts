@@ -121,7 +121,7 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     void check((isLatest) => fetchPermissions({ isConnected, isLatest, isRecheck: true }));
   }
 
-  /** Every minute: refreshes an old token, and fetches the rights if the service may have new ones. */
+  /** Every minute: refreshes an old token, and fetches the rights if there may be new ones. */
   async function checkTokenAge() {
     if (!state.get().isConnected) return;
     const isTokenRefreshed = await AuthClient.refreshOrNot();

@@ -5,7 +5,7 @@ export type TicketStatus = 'Aberto' | 'Fechado' | 'Cancelado' | 'Rejeitado';
  * ticket stays open until it is closed.
  */
 const KEYWORDS: [string, TicketStatus][] = [
-  ['fechado pelo usu', 'Cancelado'], // "usuário", accented or not
+  ['fechado pelo usu', 'Cancelado'], // "usuário" or "usuario"
   ['cancelado', 'Cancelado'],
   ['rejeitado', 'Rejeitado'],
   ['resolvido', 'Aberto'],
