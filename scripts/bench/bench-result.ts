@@ -5,7 +5,7 @@ export interface BenchResult {
   label: string;
   app: string;
   /** The bare page shell, measured in the same way. */
-  shell: string;
+  pageShell: string;
   goal: string;
   /** Whether the goal is met. A figure that only explains another one has no goal. */
   isMet?: boolean;
@@ -14,7 +14,7 @@ export interface BenchResult {
 /** What each run took, in the order in which they ran. */
 export interface Runs {
   app: number[];
-  shell: number[];
+  pageShell: number[];
 }
 
 /**
@@ -23,31 +23,31 @@ export interface Runs {
  */
 export function compareWithShell(
   label: string,
-  { app, shell }: Runs,
+  { app, pageShell }: Runs,
   maxRatio: number,
 ): BenchResult {
-  const ratio = median(app.map((time, run) => time / (shell[run] ?? Number.NaN)));
+  const ratio = median(app.map((time, run) => time / (pageShell[run] ?? Number.NaN)));
   return {
     label,
     app: formatMs(median(app)),
-    shell: formatMs(median(shell)),
+    pageShell: formatMs(median(pageShell)),
     goal: `at most ${maxRatio} times the shell (now ${ratio.toFixed(2)})`,
     isMet: ratio <= maxRatio,
   };
 }
 
-const HEADINGS = { label: '', app: 'app', shell: 'bare shell', goal: 'goal' };
+const HEADINGS = { label: '', app: 'app', pageShell: 'bare shell', goal: 'goal' };
 
 export function formatTable(results: BenchResult[]): string {
   const rows = [HEADINGS, ...results];
   const width = (name: keyof typeof HEADINGS) => Math.max(...rows.map((row) => row[name].length));
-  const [label, app, shell] = [width('label'), width('app'), width('shell')];
+  const [label, app, pageShell] = [width('label'), width('app'), width('pageShell')];
   const formatVerdict = ({ isMet }: Partial<BenchResult>) =>
     isMet === undefined ? ' ' : isMet ? '✓' : '✗ missed';
   return rows
     .map(
       (row) =>
-        `${row.label.padEnd(label)}  ${row.app.padStart(app)}  ${row.shell.padStart(shell)}  ${row.goal.padEnd(width('goal'))}  ${formatVerdict(row)}`,
+        `${row.label.padEnd(label)}  ${row.app.padStart(app)}  ${row.pageShell.padStart(pageShell)}  ${row.goal.padEnd(width('goal'))}  ${formatVerdict(row)}`,
     )
     .join('\n');
 }

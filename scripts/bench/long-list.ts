@@ -9,9 +9,9 @@ export interface LongList {
 }
 
 /** The lists of 1,000 rows that are compared: restocking tasks (`rg`) in the app, plain texts on the page shell. */
-export const LONG_LISTS: Record<'app' | 'shell', LongList> = {
+export const LONG_LISTS: Record<'app' | 'pageShell', LongList> = {
   app: { address: '/task/rg/list/sections', buttonText: 'Padaria', rowText: 'EAN ' },
-  shell: { address: '/', buttonText: 'Lista', rowText: 'Linha 1' },
+  pageShell: { address: '/', buttonText: 'Lista', rowText: 'Linha 1' },
 };
 
 /** Puts all open tasks of the store into the app's list, to which the service sends 1,000 at most. */

@@ -8,7 +8,7 @@ export interface BenchContext {
   /** The built app in a busy store. */
   app: Sandbox;
   /** The bare page shell in its place. */
-  shell: Sandbox;
+  pageShell: Sandbox;
 }
 
 export type Measurement = (context: BenchContext) => Promise<BenchResult[]>;

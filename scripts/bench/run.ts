@@ -49,7 +49,7 @@ async function serve(build: (outDir: string) => Promise<string>, name: string) {
 }
 const app = await serve(buildApp, 'app');
 fillRestockingList(app);
-const shell = await serve(buildPageShell, 'page-shell');
+const pageShell = await serve(buildPageShell, 'page-shell');
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH,
   args: ['--disable-background-networking', ...(process.getuid?.() === 0 ? ['--no-sandbox'] : [])],
@@ -61,10 +61,10 @@ const selected = MEASUREMENTS.filter(
   ({ name }) => !filters.length || filters.some((part) => name.toLowerCase().includes(part)),
 );
 const results = [];
-for (const measure of selected) results.push(...(await measure({ browser, app, shell })));
+for (const measure of selected) results.push(...(await measure({ browser, app, pageShell })));
 
 await browser.close();
-await Promise.all([app.stop(), shell.stop()]);
+await Promise.all([app.stop(), pageShell.stop()]);
 rmSync(folder, { recursive: true });
 console.log(`\n${formatTable(results)}\n`);
 process.exit(results.some(({ isMet }) => isMet === false) ? 1 : 0);

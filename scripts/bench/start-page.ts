@@ -44,7 +44,7 @@ export async function startPage(
 }
 
 /** In milliseconds: the yardstick for what the bare page can't do itself, such as live updates. */
-export async function measureShellStart(browser: Browser, shell: Sandbox): Promise<number> {
-  const { shownAt } = await startPage(browser, shell, ['Lista']);
+export async function measureShellStart(browser: Browser, pageShell: Sandbox): Promise<number> {
+  const { shownAt } = await startPage(browser, pageShell, ['Lista']);
   return shownAt[0] ?? Number.NaN;
 }

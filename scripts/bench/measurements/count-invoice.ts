@@ -68,9 +68,9 @@ async function countLastProducts(browser: Browser, app: Sandbox): Promise<number
 }
 
 /** For comparison: the time from a tap to the shell's list. */
-async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
-  const { address, buttonText, rowText } = LONG_LISTS.shell;
-  const context = await createPhoneContext(browser, shell);
+async function openListOnShell(browser: Browser, pageShell: Sandbox): Promise<number[]> {
+  const { address, buttonText, rowText } = LONG_LISTS.pageShell;
+  const context = await createPhoneContext(browser, pageShell);
   const page = await context.newPage();
   await page.goto(address);
   await slowDown(page);
@@ -85,10 +85,10 @@ async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number
   return times;
 }
 
-export const measureCounting: Measurement = async ({ browser, app, shell }) => {
+export const measureCounting: Measurement = async ({ browser, app, pageShell }) => {
   const runs = {
     app: await countLastProducts(browser, app),
-    shell: await openListOnShell(browser, shell),
+    pageShell: await openListOnShell(browser, pageShell),
   };
   return [
     compareWithShell(

@@ -52,7 +52,7 @@ export const measureFirstFigures: Measurement = async ({ browser, app }) => {
     {
       label: `calls in a row up to the first figures, at ${LATENCY_MS} ms a call (${formatMs(far)})`,
       app: String(calls),
-      shell: '',
+      pageShell: '',
       goal: `at most ${MAX_SEQUENTIAL_REQUESTS}`,
       isMet: calls <= MAX_SEQUENTIAL_REQUESTS,
     },

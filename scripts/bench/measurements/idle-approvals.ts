@@ -65,7 +65,7 @@ export const measureIdleApprovals: Measurement = async ({ browser, app }) => {
     {
       label: `an idle minute with ${APPROVALS} approvals on the device`,
       app: `${(share * 100).toFixed(1)} %`,
-      shell: '',
+      pageShell: '',
       goal: `at most ${MAX_BUSY_SHARE * 100} % of the processor`,
       isMet: share <= MAX_BUSY_SHARE,
     },

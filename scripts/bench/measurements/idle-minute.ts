@@ -62,13 +62,13 @@ async function measureRedraws(
   return after - before;
 }
 
-export const measureIdleMinute: Measurement = async ({ browser, app, shell }) => {
+export const measureIdleMinute: Measurement = async ({ browser, app, pageShell }) => {
   const count = await measureRedraws(browser, app, LONG_LISTS.app);
   return [
     {
       label: 'an idle minute with a list of 1,000 tasks open: rows drawn again',
       app: String(count),
-      shell: String(await measureRedraws(browser, shell, LONG_LISTS.shell)),
+      pageShell: String(await measureRedraws(browser, pageShell, LONG_LISTS.pageShell)),
       goal: 'none',
       isMet: count === 0,
     },

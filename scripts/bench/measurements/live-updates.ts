@@ -47,10 +47,10 @@ async function measureLongestBlock(browser: Browser, app: Sandbox): Promise<numb
   return longest;
 }
 
-export const measureLiveUpdates: Measurement = async ({ browser, app, shell }) => {
-  const runs: Runs = { app: [], shell: [] };
+export const measureLiveUpdates: Measurement = async ({ browser, app, pageShell }) => {
+  const runs: Runs = { app: [], pageShell: [] };
   for (let run = 0; run < RUNS; run++) {
-    runs.shell.push(await measureShellStart(browser, shell));
+    runs.pageShell.push(await measureShellStart(browser, pageShell));
     runs.app.push(await measureLongestBlock(browser, app));
   }
   return [

@@ -55,25 +55,25 @@ async function measureApp(browser: Browser, app: Sandbox) {
   });
 }
 
-async function measureShell(browser: Browser, shell: Sandbox) {
-  const page = await LowOverheadPage.open(browser, shell);
-  await page.goto(LONG_LISTS.shell.address);
+async function measureShell(browser: Browser, pageShell: Sandbox) {
+  const page = await LowOverheadPage.open(browser, pageShell);
+  await page.goto(LONG_LISTS.pageShell.address);
   return measureGrowth(page, async () => {
     // Opens the list, and closes it.
-    await page.tap(LONG_LISTS.shell.buttonText);
-    await page.tap(LONG_LISTS.shell.buttonText);
+    await page.tap(LONG_LISTS.pageShell.buttonText);
+    await page.tap(LONG_LISTS.pageShell.buttonText);
   });
 }
 
 const percent = (share: number) => `${share < 0 ? '' : '+'}${Math.round(share * 100)} %`;
 
-export const measureMemory: Measurement = async ({ browser, app, shell }) => {
+export const measureMemory: Measurement = async ({ browser, app, pageShell }) => {
   const grown = await measureApp(browser, app);
   return [
     {
       label: `memory after opening and leaving ${OPENINGS} modules`,
       app: percent(grown),
-      shell: percent(await measureShell(browser, shell)),
+      pageShell: percent(await measureShell(browser, pageShell)),
       goal: `at most ${percent(MAX_GROWTH)}`,
       isMet: grown <= MAX_GROWTH,
     },

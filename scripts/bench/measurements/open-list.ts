@@ -37,9 +37,9 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<Opening> {
   return { first: sections + rows, again };
 }
 
-async function measureShell(browser: Browser, shell: Sandbox): Promise<Opening> {
-  const { address, buttonText, rowText } = LONG_LISTS.shell;
-  const page = await LowOverheadPage.open(browser, shell);
+async function measureShell(browser: Browser, pageShell: Sandbox): Promise<Opening> {
+  const { address, buttonText, rowText } = LONG_LISTS.pageShell;
+  const page = await LowOverheadPage.open(browser, pageShell);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   const first = await measureTap(page, buttonText, rowText);
@@ -50,15 +50,15 @@ async function measureShell(browser: Browser, shell: Sandbox): Promise<Opening> 
   return { first, again };
 }
 
-export const measureOpeningList: Measurement = async ({ browser, app, shell }) => {
-  const first: Runs = { app: [], shell: [] };
-  const again: Runs = { app: [], shell: [] };
+export const measureOpeningList: Measurement = async ({ browser, app, pageShell }) => {
+  const first: Runs = { app: [], pageShell: [] };
+  const again: Runs = { app: [], pageShell: [] };
   for (let run = 0; run < RUNS; run++) {
     const opening = {
       app: await measureApp(browser, app),
-      shell: await measureShell(browser, shell),
+      pageShell: await measureShell(browser, pageShell),
     };
-    for (const where of ['app', 'shell'] as const) {
+    for (const where of ['app', 'pageShell'] as const) {
       first[where].push(opening[where].first);
       again[where].push(opening[where].again);
     }

@@ -40,10 +40,10 @@ async function measureReportTime(browser: Browser, app: Sandbox): Promise<number
   return PHONE_SLOWDOWN * seconds * 1000;
 }
 
-export const measureReport: Measurement = async ({ browser, app, shell }) => {
-  const runs: Runs = { app: [], shell: [] };
+export const measureReport: Measurement = async ({ browser, app, pageShell }) => {
+  const runs: Runs = { app: [], pageShell: [] };
   for (let run = 0; run < RUNS; run++) {
-    runs.shell.push(await measureShellStart(browser, shell));
+    runs.pageShell.push(await measureShellStart(browser, pageShell));
     runs.app.push(await measureReportTime(browser, app));
   }
   return [

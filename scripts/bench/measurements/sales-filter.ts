@@ -53,9 +53,9 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<number> {
 }
 
 /** Gives the time in which the shell's list opens again: the app's list has been drawn before, too. */
-async function measureShell(browser: Browser, shell: Sandbox): Promise<number> {
-  const { address, buttonText, rowText } = LONG_LISTS.shell;
-  const page = await LowOverheadPage.open(browser, shell);
+async function measureShell(browser: Browser, pageShell: Sandbox): Promise<number> {
+  const { address, buttonText, rowText } = LONG_LISTS.pageShell;
+  const page = await LowOverheadPage.open(browser, pageShell);
   await page.slowDown(PHONE_SLOWDOWN);
   await page.goto(address);
   await measureTap(page, buttonText, rowText);
@@ -66,12 +66,12 @@ async function measureShell(browser: Browser, shell: Sandbox): Promise<number> {
   return time;
 }
 
-export const measureSalesFilter: Measurement = async ({ browser, app, shell }) => {
+export const measureSalesFilter: Measurement = async ({ browser, app, pageShell }) => {
   const stopFilling = mockManyStores(app);
-  const runs: Runs = { app: [], shell: [] };
+  const runs: Runs = { app: [], pageShell: [] };
   for (let run = 0; run < RUNS; run++) {
     runs.app.push(await measureApp(browser, app));
-    runs.shell.push(await measureShell(browser, shell));
+    runs.pageShell.push(await measureShell(browser, pageShell));
   }
   stopFilling();
   return [

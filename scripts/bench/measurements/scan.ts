@@ -31,14 +31,14 @@ async function scanProducts(browser: Browser, app: Sandbox): Promise<number[]> {
 }
 
 /** For comparison: the time from a tap to the shell's list. */
-async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number[]> {
-  const context = await createPhoneContext(browser, shell);
+async function openListOnShell(browser: Browser, pageShell: Sandbox): Promise<number[]> {
+  const context = await createPhoneContext(browser, pageShell);
   const page = await context.newPage();
-  await page.goto(LONG_LISTS.shell.address);
-  const button = page.getByRole('button', { name: LONG_LISTS.shell.buttonText });
+  await page.goto(LONG_LISTS.pageShell.address);
+  const button = page.getByRole('button', { name: LONG_LISTS.pageShell.buttonText });
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    times.push(await measureUntilShown(page, LONG_LISTS.shell.rowText, () => button.click()));
+    times.push(await measureUntilShown(page, LONG_LISTS.pageShell.rowText, () => button.click()));
     // The same button closes the list.
     await button.click();
   }
@@ -46,10 +46,10 @@ async function openListOnShell(browser: Browser, shell: Sandbox): Promise<number
   return times;
 }
 
-export const measureScan: Measurement = async ({ browser, app, shell }) => {
+export const measureScan: Measurement = async ({ browser, app, pageShell }) => {
   const runs = {
     app: await scanProducts(browser, app),
-    shell: await openListOnShell(browser, shell),
+    pageShell: await openListOnShell(browser, pageShell),
   };
   return [
     compareWithShell("from a scan to its row, the service's answer included", runs, MAX_RATIO),

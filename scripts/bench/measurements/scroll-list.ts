@@ -47,10 +47,10 @@ async function measureScroll(
   return quantile(frames, FRAME_QUANTILE);
 }
 
-export const measureScrolling: Measurement = async ({ browser, app, shell }) => {
+export const measureScrolling: Measurement = async ({ browser, app, pageShell }) => {
   const runs = {
     app: [await measureScroll(browser, app, LONG_LISTS.app)],
-    shell: [await measureScroll(browser, shell, LONG_LISTS.shell)],
+    pageShell: [await measureScroll(browser, pageShell, LONG_LISTS.pageShell)],
   };
   return [
     compareWithShell(

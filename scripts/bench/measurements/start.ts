@@ -17,24 +17,24 @@ async function measureSize(scripts: string[]): Promise<number> {
   return bodies.reduce((sum, body) => sum + gzipSync(new Uint8Array(body)).length, 0) / 1000;
 }
 
-export const measureStart: Measurement = async ({ browser, app, shell }) => {
-  const starts = { app: [] as PageStart[], shell: [] as PageStart[] };
+export const measureStart: Measurement = async ({ browser, app, pageShell }) => {
+  const starts = { app: [] as PageStart[], pageShell: [] as PageStart[] };
   // App and shell take turns, and are compared turn by turn: whatever else the machine does slows both.
   for (let run = 0; run < RUNS; run++) {
-    starts.shell.push(await startPage(browser, shell, ['Lista']));
+    starts.pageShell.push(await startPage(browser, pageShell, ['Lista']));
     // The home screen shows the tools at once, and the tasks when the rights are known.
     starts.app.push(await startPage(browser, app, ['Ferramentas', 'Central de Tarefas']));
   }
   // Every start loads the same scripts.
   const weightOf = ([first]: PageStart[]) => measureSize(first?.scripts ?? []);
-  const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.shell)];
+  const [weight, shellWeight] = [await weightOf(starts.app), await weightOf(starts.pageShell)];
   const timesOf = (runs: PageStart[], text = 0) => runs.map(({ shownAt }) => shownAt[text] ?? 0);
-  const toHome = { app: timesOf(starts.app), shell: timesOf(starts.shell) };
+  const toHome = { app: timesOf(starts.app), pageShell: timesOf(starts.pageShell) };
   return [
     {
       label: 'scripts up to the home screen, gzipped',
       app: `${Math.round(weight)} kB`,
-      shell: `${Math.round(shellWeight)} kB`,
+      pageShell: `${Math.round(shellWeight)} kB`,
       goal: `at most ${MAX_KILOBYTES} kB`,
       isMet: weight <= MAX_KILOBYTES,
     },
@@ -42,7 +42,7 @@ export const measureStart: Measurement = async ({ browser, app, shell }) => {
     {
       label: "  … to the day's work, once the services told the rights",
       app: formatMs(median(timesOf(starts.app, 1))),
-      shell: '',
+      pageShell: '',
       goal: '',
     },
   ];

@@ -74,15 +74,15 @@ async function measureApp(browser: Browser, app: Sandbox) {
   return { cards, letter };
 }
 
-export const measureTaskSummary: Measurement = async ({ browser, app, shell }) => {
+export const measureTaskSummary: Measurement = async ({ browser, app, pageShell }) => {
   const undo = mockManyStores(app);
-  const cards: Runs = { app: [], shell: [] };
-  const letter: Runs = { app: [], shell: [] };
+  const cards: Runs = { app: [], pageShell: [] };
+  const letter: Runs = { app: [], pageShell: [] };
   for (let run = 0; run < RUNS; run++) {
-    const shellStart = await measureShellStart(browser, shell);
+    const shellStart = await measureShellStart(browser, pageShell);
     const times = await measureApp(browser, app);
-    cards.shell.push(shellStart);
-    letter.shell.push(shellStart);
+    cards.pageShell.push(shellStart);
+    letter.pageShell.push(shellStart);
     cards.app.push(times.cards);
     letter.app.push(times.letter);
   }
