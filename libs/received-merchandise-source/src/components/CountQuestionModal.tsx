@@ -2,7 +2,7 @@ import { XModal } from '@team_tovi/kelpa';
 import type { CountQuestion, OfferedAnswers } from '../count/judge-count';
 import { _translate } from '../texts';
 
-/** "no,continue" is "Cancelar": nothing is recorded, and the user stays on the page. */
+/** "continue" and "confirm" record the count; "no,continue" is "Cancelar", and records nothing. */
 type Answer = 'recount' | 'continue' | 'confirm' | 'no,continue';
 
 const CANCEL = _translate('DESELECT');

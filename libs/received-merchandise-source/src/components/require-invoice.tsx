@@ -10,6 +10,7 @@ export const requireInvoice = (Page: ComponentType) =>
     const { order } = useReceivedMerchandiseContext();
     const isOnTop = useIsVisible();
     if (order && order.length > 0) return <Page />;
-    // `order` is missing while the device is being read. A page that isn't on top must not lead the user away.
+    // `order`, the open invoice in a list, is missing while the device is being read. A page that isn't on top must not
+    // lead the user away.
     return order && isOnTop ? <Navigate to={EModes.HomeScreen} replace /> : null;
   };

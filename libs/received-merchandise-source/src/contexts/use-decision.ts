@@ -32,8 +32,8 @@ const ONCE_ONLY = {
 /**
  * How an invoice ends. `onFinishCounting` takes it in when all was counted in full, else it asks for a recount.
  * `completeLastCountAttempt` ends the recount: it takes the invoice in, or leads to the page that asks why lines go
- * back to the supplier, which calls `acceptInvoice`. `refuseInvoice` refuses the whole invoice. For
- * `answerEarlierCount` see `useWholeCount`.
+ * back to the supplier, which calls `acceptInvoice`. `refuseInvoice` refuses the whole invoice. `answerEarlierCount`
+ * tells whether to decide without the earlier count.
  */
 export function useDecision(invoice: Invoice, counted: Counted, userAD?: string) {
   const { items, details, invoiceKey } = invoice;
@@ -83,7 +83,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
         write({
           ...ONCE_ONLY,
           async send(writeTo) {
-            // Unlike `handleFinalizeInvoice`, this gives no status: only the callback tells that nobody answered.
+            // Without a status, only the callback tells that nobody answered.
             let hasNoAnswer = false;
             const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
               { ...decisionFields(details, userAD), refusalReasonCode },
@@ -114,7 +114,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const acceptInvoice = (returned: ReturnedItem[]) =>
     withLockedPages(async (isHere) => {
       const isReturning = returned.length > 0;
-      // If a colleague has counted some of these lines by now, nothing is sent, and the user checks the list.
+      // Before lines go back, the service is asked again: if a colleague has counted some, the user checks the list.
       if ((await ensureWholeCount({ isReturning })) && isHere()) await sendCount(isHere, returned);
     });
 

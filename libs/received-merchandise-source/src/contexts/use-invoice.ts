@@ -48,7 +48,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }, []);
 
   const invoiceKey = order ? countKeyOf(order) : '';
-  // A decision may be answered when the user is back at the search, which must not offer that invoice again.
+  // The service may answer a decision when the user is back at the search, which must not offer that invoice again.
   const { lastDecidedKey } = useSharedState(receiptList.state);
   const clearDecidedInvoice = useEffectEvent(() => {
     if (lastDecidedKey === invoiceKey) dropInvoice();

@@ -52,7 +52,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
     return undefined;
   }
 
-  /** Finds the product under count after a restart, by the scanned code or its product number. */
+  /** Finds the product under count after a restart, by the scanned code or, from the status list, its number. */
   const restoreProduct = (code: string) =>
     fetchProductOf(findItemByCode(items, code) ?? findItemBySku(items, Number(code)));
 
@@ -61,7 +61,7 @@ export function useProducts(store: string, items: IInvoiceItem[]) {
       activeTypes: ['ean'],
       typeToScan: 'ean',
       canManualInput: true,
-      // Without a product, that page leads on by itself.
+      // Without a product, that page leads to the counted list, or back.
       routeToRedirectAfterRead: EModes.DashboardProduct,
       handleScanResult(code) {
         keepOnDevice(storedScan.write(code));

@@ -24,7 +24,7 @@ export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyp
   // A product on two lines has one record, so "next" then stays on offer.
   const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
-  // In the recount an empty field is passed over only while there are lines that nobody has counted.
+  // In the recount an empty field is passed over only while there are fewer records than lines.
   const isNextWanted = isRecount
     ? isAnythingShort && !(areAllCounted && isNumberMissing)
     : !areAllCounted;

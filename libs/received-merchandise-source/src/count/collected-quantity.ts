@@ -16,6 +16,6 @@ export function quantityToShow({ typed, before, isWeighed, pass }: CountInput): 
   return pass === 'recount' && !isWeighed ? amount : roundQuantity(before + amount);
 }
 
-/** 0 while nothing is typed, but in the recount of a weight an empty field confirms what was weighed before. */
+/** An empty field gives 0, which records no quantity; in the recount of a weight it confirms the earlier one. */
 export const quantityToRecord = (input: CountInput): number =>
   input.typed || (input.pass === 'recount' && input.isWeighed) ? quantityToShow(input) : 0;

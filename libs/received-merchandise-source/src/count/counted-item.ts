@@ -61,14 +61,14 @@ export interface Count {
   item: IInvoiceItem;
   product: IProduct;
   entry: EntryRecord;
-  /** Includes what was counted before, except where the recount counts pieces anew. 0 if nothing was typed. */
+  /**
+   * In the unit of `countedItemQuantity`, with what was counted before, but for pieces in the recount. 0 if nothing was
+   * typed.
+   */
   total: number;
   /** The product's earlier record. */
   previous?: CountedItem;
-  /**
-   * `previous` has arrived since the product was opened: the user couldn't see it, and may have counted the same pieces
-   * again.
-   */
+  /** `previous` has arrived since the product was opened: the user may have counted the same pieces again. */
   isPreviousUnseen?: boolean;
   pass: Pass;
 }

@@ -2,8 +2,8 @@ import type { CountedItem } from './counted-item';
 
 /**
  * The notices at the top of the status list: "error" for lines that nobody counted, "warning" for counts that are too
- * low or too high. They differ only in colour. Where some counts are too low and others too high, the warning says
- * enough.
+ * low or too high. They differ only in colour. Where some counts are too low and others too high, only the warning
+ * shows.
  */
 export function divergenceBanners(
   counted: Pick<CountedItem, 'countIsLower' | 'countIsHigher'>[],

@@ -82,7 +82,7 @@ export const decisionFields = (invoice: Partial<InvoiceHead> | undefined, userAD
   user: userAD.toUpperCase(),
 });
 
-/** Takes an invoice in: first the accepted lines, then the returned ones, each with its reason. */
+/** Takes an invoice in: the whole lines, then the returned ones, each with its reason and what the store keeps. */
 export function finishBody(
   { details, items }: FoundInvoice,
   counted: CountedItem[],

@@ -11,24 +11,24 @@ const lines = {
 };
 
 /** What the user is asked; nothing when the count fits. The subtitle may be a part of what is shown. */
-type Asked = { title: string; subtitle: string; answers: OfferedAnswers } | undefined;
+type Asked = { title: string; subtitle: string; offeredAnswers: OfferedAnswers } | undefined;
 
-const divergence = (subtitle: string, answers: OfferedAnswers): Asked => ({
+const divergence = (subtitle: string, offeredAnswers: OfferedAnswers): Asked => ({
   title: 'Há divergência nas quantidades da coleta',
   subtitle,
-  answers,
+  offeredAnswers,
 });
-const below = (answers: OfferedAnswers) => divergence('contagem é menor', answers);
-const above = (answers: OfferedAnswers) => divergence('contagem é maior', answers);
+const below = (offeredAnswers: OfferedAnswers) => divergence('contagem é menor', offeredAnswers);
+const above = (offeredAnswers: OfferedAnswers) => divergence('contagem é maior', offeredAnswers);
 const invalid: Asked = {
   title: 'Quantidade Inválida',
   subtitle: 'múltiplo da unidade da caixa',
-  answers: 'recount',
+  offeredAnswers: 'recount',
 };
 const total = (text: string, subtitle = 'É menor'): Asked => ({
   title: `A quantidade total  ${text}`,
   subtitle,
-  answers: 'confirm or cancel',
+  offeredAnswers: 'confirm or cancel',
 });
 const mayContinue = 'recount or continue';
 

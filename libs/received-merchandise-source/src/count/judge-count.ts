@@ -65,7 +65,7 @@ export function judgeCount(count: Count): CountQuestion | undefined {
         ? divergence(total > expected, total > expected ? 'recount' : 'recount or continue')
         : INCOMPLETE_PACK;
     }
-    // A recount replaces the earlier count, seen or not.
+    // Pieces of a recount replace the earlier count, seen or not.
     if (pack > 1) {
       return previous && isPreviousUnseen && pass !== 'recount'
         ? { title: totalsTitle(count), subtitle: ADDED_UNSEEN, offeredAnswers: 'confirm or cancel' }

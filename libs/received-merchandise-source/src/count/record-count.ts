@@ -16,12 +16,12 @@ function flagsOf(record: Omit<CountedItem, 'countIsLower' | 'countIsHigher'>, { 
 }
 
 /**
- * The record of a count, or nothing when there is nothing to record. Without a new expiry date the earlier one stays. A
- * new date without a count changes only the date of the earlier record.
+ * The record of a count, if there is any. Without a new expiry date the earlier one stays. A new date alone changes
+ * only that of the earlier record.
  */
 export function recordCount(count: Count, expiryDate: string): CountedItem | undefined {
   const { item, product, entry, total, previous } = count;
-  const timeAddedList = timestampAfter(previous);
+  const timeAddedList = timestampAfter(previous); // of several records the latest counts
   const isNothingCounted = total === 0;
   if (isNothingCounted) {
     return previous && expiryDate ? { ...previous, date: expiryDate, timeAddedList } : undefined;

@@ -45,7 +45,7 @@ export function outcomeOfFinish({
 
 /**
  * @param answer what the service said: a text, an object or a list of them; an empty list after a failure. Any other
- *   answer without a sentence tells nothing
+ *   answer without a sentence tells nothing. No status comes with it
  */
 export function outcomeOfRefusal(answer: unknown, hasNoAnswer: boolean): Outcome {
   const [sentence] = extractMessages(answer);

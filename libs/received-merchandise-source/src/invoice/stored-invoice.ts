@@ -6,6 +6,7 @@ import type { EntryRecord } from '../count/counted-item';
 /** The invoice under count, alone in a list, for an app that is started again. */
 export const storedInvoice = jsonKey<IInvoiceConsult[]>('@RMOrder', [], { owner: 'store' });
 
+/** Its count's key, here and at the service. */
 export function countKeyOf([answer]: IInvoiceConsult[]): string {
   const details = answer?.details?.[0];
   return countKey(details?.purchaseNumber, details?.invoiceNumber);

@@ -68,7 +68,7 @@ const SAVE_DELAY_MS = 600;
 let saveTimer: ReturnType<typeof setTimeout> | undefined;
 let lastSave: Promise<unknown> = Promise.resolve();
 
-/** Writes the whole list to the device, if it has changed, and tidies up the changes that lie there. */
+/** Writes the list to the device, if it has changed, and empties the journal of unsent changes. */
 function saveListNow(): Promise<unknown> {
   if (saveTimer) {
     clearTimeout(saveTimer);
@@ -161,7 +161,7 @@ async function sync(count: InvoiceCount): Promise<boolean> {
 
 /**
  * Plans the next `sync` while changes aren't confirmed: after the last product nothing else would start one, and a
- * colleague could finish the invoice without that product.
+ * colleague could finish the invoice without it.
  */
 function scheduleSync(count: InvoiceCount): void {
   clearTimeout(count.syncTimer);
@@ -213,10 +213,7 @@ function applyLocalChanges(count: InvoiceCount, changes: Change['what'][]): void
   void requestSync(count);
 }
 
-/**
- * For a product that is removed and counted anew: if the clock of the colleague who had counted it is ahead, their
- * record would win over the new one.
- */
+/** For a product that is removed and counted anew: if a colleague's clock is ahead, their old record would win. */
 function ensureLaterThanRemoval({ localChanges }: InvoiceCount, record: CountedItem): CountedItem {
   const removals = localChanges.map(({ what }) => what).filter(isRemoval);
   const removed = timeOf(removals.find(({ sku }) => sku === skuOf(record))?.at);
@@ -277,10 +274,7 @@ export const receiptList = {
   refresh: async (timeoutSeconds?: number): Promise<boolean> =>
     !currentCount || loadEarlierCount(currentCount, timeoutSeconds),
 
-  /**
-   * Takes what others have counted as unknown until the service tells it again: it has to be up to date before lines go
-   * back to the supplier.
-   */
+  /** Has the next `refresh` wait for an answer: the count has to be up to date before lines go back to the supplier. */
   invalidate(): void {
     if (currentCount) currentCount.isRestored = false;
   },
@@ -316,10 +310,7 @@ export const receiptList = {
     return keepOnDevice(storedList.write([]));
   },
 
-  /**
-   * Wipes the count for every phone. Waits for the call that is under way, but not for syncs in line: they run only if
-   * the wiping fails.
-   */
+  /** Waits for the call that is under way, but not for syncs in line: they run only if the wiping fails. */
   async wipeForEveryone(key: string): Promise<IHttpResult> {
     wiping.add(key);
     const result = await enqueue(key, () => storedCount.wipe(key));

@@ -22,7 +22,7 @@ const journal = jsonKey<Record<string, StoredUnsent>>('@RMUnsentNewest', {}, { o
 /** One job at a time: a record that moves from `journal` to `stored` must not get lost in between. */
 const enqueue = <Result>(job: () => Promise<Result>) => runExclusive('unsent counts', job);
 
-/** Older versions don't say when a removed product was counted, so that removal takes no record away. */
+/** Older versions don't say when a removed product was counted: the empty `at` spares the service's record. */
 const upgradeStored = ({ counted, removed }: StoredUnsent = NOTHING): Unsent => ({
   counted,
   removed: removed.map((removal) =>

@@ -66,7 +66,7 @@ export function InventoryListing() {
         sticky
         skeleton={isSendingDecision}
         onBack={useGoBack()}
-        // The filter page only sets the order: the list always has all that was counted.
+        // The filter page only sets the order.
         filterTop
         onClickFilter={() => push(EModes.FilterScreen)}
       />
@@ -130,6 +130,7 @@ export function InventoryListing() {
             size="l"
             loading={isSendingDecision}
             disabled={countedProducts.length === 0 || isSelecting}
+            // Takes the invoice in, or asks.
             onClick={async () => setQuestion(await onFinishCounting())}
           />
         </XBox>

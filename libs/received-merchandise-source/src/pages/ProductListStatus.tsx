@@ -44,7 +44,7 @@ const differsFromInvoice = (row: Row) =>
  * nobody has scanned it.
  */
 function entryOf(row: Row): EntryRecord {
-  // A pack is only known by the bar code `ean`, so `dun14` is the same code.
+  // `dun14` says that a pack was read, whose code is the product's `ean`.
   if ('dun14' in row && row.dun14) return { typeCode: 'dun14', code: row.ean, initRouter: false };
   return { typeCode: 'sku', code: String(row.sku), initRouter: false };
 }

@@ -29,7 +29,7 @@ import type { RefusalReason } from '../invoice/search-reasons';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
-const CANCEL = _translate('DESELECT');
+const CANCEL = _translate('DESELECT'); // "Cancelar"
 const NONE: ReasonChoice[] = [];
 const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
 const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
@@ -201,8 +201,8 @@ export function ProductRejection() {
   );
 }
 
-function counterText(isChoosing: boolean, items: number, ticked: number): string {
-  if (!isChoosing) return `${items} ${items === 1 ? 'item' : 'itens'}`;
+function counterText(multipleSelectMode: boolean, items: number, ticked: number): string {
+  if (!multipleSelectMode) return `${items} ${items === 1 ? 'item' : 'itens'}`;
   return ticked > 0 ? 'Desmarcar todos' : 'Selecionar todos';
 }
 

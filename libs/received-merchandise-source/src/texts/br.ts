@@ -1,7 +1,6 @@
 /**
  * The group's own list of texts for the goods receipt, some of which no screen shows. Other texts stand where they are
- * shown. A changed wording breaks nothing: the service's answers are compared with constants beside the code that reads
- * them.
+ * shown. A changed wording breaks nothing: the service's answers are compared with constants elsewhere.
  */
 export const br = {
   RECEIVE_MERCHANDISE: 'Recebimento de mercadoria',

@@ -54,7 +54,7 @@ const COUNT_ALL_OF_IT =
  * Counts one product. Where `judgeCount` has a question, the count is recorded once the user keeps it.
  * @param entry the code by which the product was opened: it decides whether pieces or packs are counted
  */
-export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: OpenedProduct) {
+export function CountForm({ SAP: product, NF: line, entry, isFromStatusList }: OpenedProduct) {
   const { tagStore, items, countedProducts, prodsNotCounted, pass, ...context } =
     useReceivedMerchandiseContext();
   const { push, replace, back } = useNavigation();
@@ -64,7 +64,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
   const [question, setQuestion] = useState<CountQuestion & Pressed>();
 
   const isRecount = pass === 'recount';
-  const unit = countingUnit({ item, product, entry });
+  const unit = countingUnit({ item: line, product, entry });
   const isWeighed = unit === 'KG';
   /** The earlier count can't be had: the user counts the whole product, and this count takes its place. */
   const replacesEarlier = earlier.hasFailed || fields.replacesEarlier;
@@ -114,7 +114,7 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
     }
     const isPreviousUnseen = previous !== seenPrevious;
     const count = {
-      item,
+      item: line,
       product,
       entry,
       total: quantityToRecord(input),
@@ -153,10 +153,10 @@ export function CountForm({ SAP: product, NF: item, entry, isFromStatusList }: O
       <XBody>
         <XBox gap="m">
           <PackingRow title="Embalagem">
-            {[item.basicMeasurementUnit, packText(product)].filter(Boolean).join(' / ')}
+            {[line.basicMeasurementUnit, packText(product)].filter(Boolean).join(' / ')}
           </PackingRow>
           <PackingRow title="FPal">
-            {[item.palletBase, item.palletHeight, item.palletQuantity].join('-')}
+            {[line.palletBase, line.palletHeight, line.palletQuantity].join('-')}
           </PackingRow>
           <XAlert type={replacesEarlier ? 'warning' : 'info'} icon="calculator-filled">
             <XText weight="bold" skeleton={earlier.isLoading}>

@@ -5,7 +5,7 @@ import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 /** Lies on the device until it is recorded. */
 interface CountFields {
   typed: string;
-  /** As the ERP writes days. */
+  /** "YYYYMMDD" */
   expiryDay: string;
   /** The earlier count wasn't known while this was typed, so this replaces it instead of adding to it. */
   replacesEarlier?: boolean;

@@ -13,14 +13,14 @@ export function useEarlierCount(sku: number, { isTyping }: { isTyping: boolean }
   const record = countedProducts.find((counted) => skuOf(counted) === sku);
   const hasFailed = earlierCountStatus === 'failed' && !record;
 
-  const refresh = useEffectEvent(() => {
+  const refreshCountedProducts = useEffectEvent(() => {
     if (earlierCountStatus !== 'loading') void receiptList.refresh();
   });
   // The phone may have reception again, and a colleague may have counted this product.
-  useEffect(() => refresh(), []);
+  useEffect(() => refreshCountedProducts(), []);
   // While this user was counting one pallet of it, a colleague may have finished another.
   useEffect(() => {
-    if (isTyping) refresh();
+    if (isTyping) refreshCountedProducts();
   }, [isTyping]);
   return { record, isLoading: earlierCountStatus === 'loading' && !record, hasFailed };
 }

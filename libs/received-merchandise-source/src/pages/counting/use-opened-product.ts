@@ -23,8 +23,8 @@ export interface OpenedProduct extends FoundProduct {
 }
 
 /**
- * Whether the product is counted by the piece or by the pack, or why it can't be. Every scan decides anew:
- * `initRouter: true` says that there was one.
+ * Whether the product is counted by the piece or by the pack, or that its earlier count was begun the other way. Every
+ * scan decides anew: `initRouter: true` says that there was one.
  */
 function judgeEntry(
   { value = '', entry }: RouteState,
@@ -64,7 +64,7 @@ export function useOpenedProduct(): OpenedProduct | undefined {
     else leave();
   }
 
-  /** One step back may be the last product's form, which would pass for the scanned one's and get its quantity. */
+  /** One step back may be the last product's form: the user would type the scanned one's quantity there. */
   function leave() {
     if (countedProducts.length > 0) replace(EModes.InventoryListing);
     else void back();
