@@ -16,7 +16,8 @@ export default function Sections() {
     <>
       <output aria-label="Chamadas">{calls.join(', ')}</output>
 
-      {/* `filterTop`: the filter button is beside the title. `hasFilter`: it shows that filters are set. */}
+      {/* `filterTop`: the filter button is beside the title. `hasFilter`: filters are set. `childrenOnEnd`: the tabs
+          stand below the buttons. */}
       <h2>HeaderSectionProductList</h2>
       <HeaderSectionProductList
         title="Padaria"

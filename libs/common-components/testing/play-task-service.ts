@@ -15,9 +15,7 @@ const ISO_DATE = /^\d{4}-\d\d-\d\dT/;
 const asDate = (value: unknown) =>
   typeof value === 'string' && ISO_DATE.test(value) ? new Date(value) : value;
 
-/**
- * The service keeps these as dates, and so tells them in UTC, whatever zone they came in. All else stays as it came.
- */
+/** The service keeps these as dates, and so tells them in UTC, whatever zone they came in. */
 const DATES = ['created_at', 'updated_at', 'date_closed'];
 const withDates = (task: Partial<ITask>) =>
   Object.fromEntries(
@@ -32,15 +30,15 @@ const withDatesInside = (query: Fields): Fields =>
 const isOpen = ({ state }: Fields) => state === 'PENDING' || state === 'IS_TOOL';
 
 /**
- * Plays the task service for one test. It keeps what it is sent, answers queries from what it has, and refuses a second
- * task of a kind for one product while the first is pending.
+ * Plays the task service for one test. It keeps what it is sent, answers queries from that, and refuses a second task
+ * of a kind for one product while the first is pending.
  */
 export function playTaskService(...tasks: Partial<ITask>[]) {
   const kept = new Map<unknown, Fields>();
   const writes: Call[] = [];
   let faultOf: (call: Call) => Fault | undefined = () => undefined;
 
-  /** As if a colleague had changed or raised these tasks. */
+  /** As if a colleague had raised these tasks, or replaced those with the same `hash`. */
   function put(...changed: Partial<ITask>[]): void {
     for (const task of changed) kept.set(task.hash, withDates(task));
   }
@@ -71,6 +69,7 @@ export function playTaskService(...tasks: Partial<ITask>[]) {
     if (path.includes('/inject/')) return inject(body);
     if (path.includes('/manage/update')) return write(body);
     if (path.includes('/manage/complete')) {
+      // The app may send a final state itself.
       return write(isOpen(body) ? { ...body, state: 'COMPLETED' } : body);
     }
     if (path.includes('/ee/print')) {

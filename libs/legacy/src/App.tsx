@@ -37,7 +37,10 @@ function App({ storedState }: { storedState: GateState }) {
     ),
     guest: <GuestScreen onBack={handlers.leaveGuestScreen} />,
     signIn: (
-      <SignInPage onAuthenticated={handlers.onAuthenticated} onClickGuest={handlers.enterAsGuest} />
+      <SignInPage
+        onAuthenticated={handlers.onAuthenticated}
+        onClickGuest={handlers.lookAroundAsGuest}
+      />
     ),
   };
   // With a key of its own, each gate is a new screen, and takes no taps in its first moment.

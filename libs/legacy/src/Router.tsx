@@ -4,7 +4,7 @@ import { useHasPainted } from '@mobile/feature-kit';
 import { Route, useLocation } from 'react-router-dom';
 import { ModulePage } from './components/ModulePage';
 import { animationBuilder } from './libs/page-transition';
-import { useOutletSync } from './libs/use-outlet-sync';
+import { useCorrectModuleAfterBack } from './libs/use-correct-module-after-back';
 import { modules } from './modules';
 import { NotFoundPage } from './pages/NotFoundPage';
 
@@ -43,7 +43,7 @@ const moduleOf = (path: string) =>
 function Pages() {
   const { pathname } = useLocation();
   const isDrawn = useHasPainted();
-  useOutletSync(moduleOf);
+  useCorrectModuleAfterBack(moduleOf);
   const outletRoutes = isDrawn
     ? routes
     : routes.filter(({ defaultPath }) => leadsTo(pathname, defaultPath));

@@ -2,7 +2,7 @@ import { IonApp, setupIonicReact } from '@ionic/react';
 import { useAutoRefresh } from '@mobile/feature-kit';
 import { XApp, XConfigProvider } from '@team_tovi/kelpa';
 import { RootProvider } from './contexts/RootProvider';
-import { PushRenew } from './libs/push';
+import { renewPushToken } from './libs/push';
 import { Router } from './Router';
 
 const prefersReducedMotion = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -15,7 +15,7 @@ setupIonicReact({
 
 /** What stands around every page of the signed-in app. */
 export function SignedInFrame() {
-  useAutoRefresh(() => PushRenew().catch(console.error));
+  useAutoRefresh(() => renewPushToken().catch(console.error));
   return (
     <IonApp>
       <XApp>

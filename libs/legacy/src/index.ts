@@ -1,12 +1,12 @@
 import './theme';
 import { dropScansOutsideFields, dropSecondTaps } from '@mobile/platform';
-import { removeServiceWorker } from './libs/remove-service-worker';
+import { removeEarlierServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 
 // All of this runs once, before anything is drawn.
-removeServiceWorker();
+removeEarlierServiceWorker();
 reportUncaughtErrors();
 dropSecondTaps();
 dropScansOutsideFields();
 
-export { Lazy as default } from './Lazy';
+export { Lazy as default } from './Lazy'; // the whole app

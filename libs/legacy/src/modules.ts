@@ -50,7 +50,7 @@ import receivingProtocol from './pages/tools/tool-receiving-protocol';
 
 /**
  * The app's modules. The shortest names are codes of tasks, such as `ae` for stock adjustments. A new module joins with
- * its import and its name here, and from then on opens at its `defaultPath` and every path below it.
+ * its import and its name here, and opens at its `defaultPath` and every path below it: no other module lies there.
  */
 export const modules: FeatureModule[] = [
   home,

@@ -20,6 +20,7 @@ export interface ClientSettings<Via extends keyof ResultTypes> {
   via: Via;
   apiKey?: string;
   timeoutSeconds?: number;
+  /** After each 401 if missing. */
   refreshTokenOn?: HttpRequest['refreshTokenOn'];
 }
 

@@ -22,7 +22,7 @@ const patterns: Record<string, (parts: Parts) => string> = {
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Formatters are kept, since making one takes longer than rendering a whole row of a list. */
+/** Formatters are kept: making one takes longer than rendering a row. */
 function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
   const key = `${locale} ${timeZone}`;
   const known = formatters.get(key);
@@ -47,6 +47,7 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
  * @param value an ISO text, milliseconds or a `Date`
  * @param pattern a name in `patterns`, where the second MM are the minutes, or `WEEKDAY_PATTERN`. Any other gives an
  * empty text
+ * @param locale has no effect for European languages
  */
 export function formatDate(
   value: string | number | Date | null | undefined,

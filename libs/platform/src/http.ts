@@ -2,10 +2,7 @@ import { withFreshToken } from './access-token';
 import { parseInWorker } from './parse-in-worker';
 import { parseJsonOrText } from './parse-json';
 
-/**
- * One HTTP call, whose differences are settings. Service clients are made with `defineClient`, whose `via` settles what
- * callers get for a failure.
- */
+/** One HTTP call. Service clients are made with `defineClient`, whose `via` settles what callers get for a failure. */
 
 export type Method = 'get' | 'head' | 'post' | 'put' | 'patch' | 'delete';
 
@@ -28,7 +25,7 @@ export interface HttpRequest {
   /** Gives what callers expect. If it returns undefined, the call fails as if no answer had come. */
   parse?(body: unknown): unknown;
   /**
-   * After which refusals the access token is refreshed and the request repeated: after all (`refused`, the default),
+   * After which answers 401 the access token is refreshed and the request repeated: after all (`refused`, the default),
    * only if the token has `expired`, or `never`.
    */
   refreshTokenOn?: 'refused' | 'expired' | 'never';
@@ -96,7 +93,7 @@ async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
       // Android's web view sends a CORS preflight before each call, so without reception only the preflight gets lost.
       // Otherwise a change could still arrive after the user was told that it failed, and replace what they have saved
       // since. The ping, a HEAD call that measures the line, needs neither: it changes nothing, and no browser has it
-      // wait or answers it by itself.
+      // wait.
       cache: request.method === 'head' ? 'default' : 'no-store',
     });
     // The time-out also bounds the body, which takes longest with poor reception.
@@ -137,10 +134,10 @@ export async function checkAnswer(request: HttpRequest, answer: HttpAnswer): Pro
   }
   // A hotspot whose terms weren't accepted yet answers every call with its own page, as a success.
   if (await isWebPage(data)) throw new HttpError('A web page came in place of an answer');
-  return parseAnswer(request, answer);
+  return parseAsRequested(request, answer);
 }
 
-export function parseAnswer({ parse }: HttpRequest, answer: HttpAnswer): HttpAnswer {
+export function parseAsRequested({ parse }: HttpRequest, answer: HttpAnswer): HttpAnswer {
   if (!parse) return answer;
   const data = parse(answer.data);
   if (data === undefined) throw new HttpError('The answer is not what was asked for');
@@ -168,10 +165,7 @@ async function isWebPage(data: unknown): Promise<boolean> {
   return /^\s*<(!doctype )?html\b/i.test(await data.slice(0, 100).text());
 }
 
-/**
- * Some web pages begin with a comment, with a script that leads elsewhere, or as XML. No service sends texts that begin
- * like this.
- */
+/** Some web pages begin with a comment, with a script that leads elsewhere, or as XML. No service's texts begin so. */
 const WEB_PAGE_START =
   /^\s*(<!--|(<\?xml[^>]*>\s*)?<(!doctype html|html|head|meta|script|body)\b)/i;
 

@@ -8,7 +8,7 @@ import { matchShape, withoutNullRows } from './shapes';
 /** A stored value that several parts of the app change. */
 export interface SharedValue<Value> {
   read(): Promise<Value>;
-  /** Gives the new value. Changes run one after the other, so each gets the result of the one before. */
+  /** Gives the new value. Changes run one after the other. */
   change(edit: (now: Value) => Value): Promise<Value>;
 }
 
@@ -18,6 +18,7 @@ interface JsonKey<Value> extends SharedValue<Value> {
 }
 
 interface JsonKeyOptions {
+  /** Only "person" has an effect here. */
   owner: DataOwner;
   /**
    * Removes only this person's part of a shared value. `jsonKey` has to run at each start of the app, not in a module
@@ -27,8 +28,8 @@ interface JsonKeyOptions {
   /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
   isRaw?: boolean;
   /**
-   * For a large value that is read often. It is parsed only when it has changed. Until then, each reading gives the
-   * same object.
+   * For a large value that is read often: it is parsed only when it has changed. Until then, readings give the same
+   * object.
    */
   isCachedInMemory?: boolean;
 }

@@ -6,8 +6,7 @@ import { preferences } from './preferences';
 /**
  * Long texts and photos lie in a database of their own, since Android writes all preferences again when one changes.
  * - Its connection may close at any time. The next use opens it again.
- * - Android may delete the database. So there all texts are `mirror` in memory, too, and are put into the next
- *   database.
+ * - Android may delete the database. So there memory holds all texts, too (`mirror`), and the next database gets them.
  * - Earlier versions kept these texts among the preferences. Each is taken over when it is first read.
  */
 
@@ -117,7 +116,7 @@ export const largeTexts: TextStorage = {
   onChangeElsewhere() {},
 };
 
-/** So that every text can be put back after Android has deleted the database. */
+/** For Android alone: so every text can be put back after it has deleted the database. */
 export async function mirrorLargeTexts(): Promise<void> {
   for (const key of await keys<string>(database)) {
     if (!mirror.has(key)) await largeTexts.get(key).catch(console.error);

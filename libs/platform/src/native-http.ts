@@ -6,7 +6,7 @@ import {
   type HttpAnswer,
   HttpError,
   type HttpRequest,
-  parseAnswer,
+  parseAsRequested,
   sendByFetch,
   withQuery,
 } from './http';
@@ -28,7 +28,7 @@ async function fetchNatively(request: HttpRequest): Promise<HttpAnswer> {
     throw new HttpError(`Request failed with status code ${status}`, answer);
   }
   if (body === undefined) throw new HttpError('The answer is no JSON', answer);
-  return parseAnswer(request, answer);
+  return parseAsRequested(request, answer);
 }
 
 /** If a host can't be reached, Android takes this time for each of its addresses. */

@@ -18,7 +18,7 @@ export interface PersistedStore<Names> {
   readonly ready: Promise<void>;
   /** The same, for modules that are built elsewhere. */
   boot(): Promise<void>;
-  /** Gives `otherwise` if the value is missing or, by `matchShape`, of another shape. */
+  /** Gives `otherwise` if the value is missing, or isn't the list or record that `otherwise` is. */
   get<Name extends keyof Shape<Names>>(name: Name): Shape<Names>[Name] | null;
   get<Name extends keyof Shape<Names>, Otherwise>(
     name: Name,

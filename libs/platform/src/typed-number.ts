@@ -64,7 +64,7 @@ const isRestOf = (before: string, text: string): boolean =>
  */
 export function typeNumber(changed: string, before: string, kind: NumberKind): string {
   // Of several marks in a row, the one that stood there before counts. A keyboard that composes words writes refused
-  // marks again with each key.
+  // marks again with each key: "3,.7" after "3,".
   const written = changed
     .replace(/[^\d.,]/g, '')
     .replace(
@@ -79,7 +79,7 @@ export function typeNumber(changed: string, before: string, kind: NumberKind): s
   const { mark, decimals } = parts;
   const whole = kind.keepsZeros ? parts.whole : parts.whole.replace(/^0+(?=\d)/, '');
   if (whole.length > kind.maxWholeDigits) return before;
-  if (!mark) return text.includes('.') ? text : whole;
+  if (!mark) return text.includes('.') ? text : whole; // "1.299" stays as typed
   const front = `${whole || '0'}${mark}`;
   if (kind.maxDecimals > 0) return decimals.length > kind.maxDecimals ? before : front + decimals;
 
@@ -108,5 +108,4 @@ export function parseTypedNumber(value: string | null | undefined): number | und
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** A number as one types it. */
 export const formatTypedNumber = (number: number): string => String(number).replace('.', ',');

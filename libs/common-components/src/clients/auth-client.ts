@@ -38,7 +38,7 @@ export interface IUserDetail {
 export interface IPermissionAnswer {
   payload: ITokenPayload;
   permissions: IPermission[];
-  /** The service could not be asked: this is what the token says, which may be hours old. */
+  /** From the token, which may be hours old: the service could not be asked. */
   isFromToken?: boolean;
 }
 
@@ -59,10 +59,7 @@ async function validate(token = accessToken()) {
   return succeeded(result) ? result.data : undefined;
 }
 
-/**
- * `isAnswered` is true after a refusal, too. `rtt` is the time in milliseconds until the answer, the failure or the
- * time-out; a phone that slept meanwhile adds none.
- */
+/** `isAnswered` is true after a refusal, too. `rtt` is in milliseconds; a phone that slept meanwhile adds none. */
 async function ping(): Promise<{ isAnswered: boolean; rtt: number }> {
   const start = performance.now();
   const result = await publicService.head(sessionPermit, '/ping', {
@@ -161,7 +158,7 @@ export default {
   ...sessionEvents, // tells when it ends, and when to check rights
   login,
   hasSignedIn,
-  refreshOrNot,
+  refreshOrNot, // only after three hours
   validate,
   refresh,
   ping,

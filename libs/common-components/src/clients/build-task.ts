@@ -3,12 +3,9 @@ import dayjs from 'dayjs';
 import type { IStore } from '../models';
 import type { IProduct, ITaskHistory } from './records';
 
-/**
- * Every task that the app raises is built here: first the fields of all tasks, then those of its kind. `InjectorClient`
- * sends it.
- */
+/** Every task that the app raises is built here. `InjectorClient` sends it. */
 
-/** A product of the product service, or what an earlier task remembers of one, under the same names. */
+/** A product of the product service, or what an earlier task remembers of one. */
 export type TaskProduct = Partial<IProduct> & {
   /** What the tills charge. For labels alone: other kinds take it as `pricePDV`. */
   priceDizezuvu?: string | number;
@@ -29,7 +26,7 @@ export interface ITaskCustomData {
   ee: IOrigin & { priceNew?: string | number };
   /** Minimum stock: every member goes into the task, over what is there. */
   aem: IOrigin & Record<string, unknown>;
-  /** Validity alert. */
+  /** Validity alert. The date is an ISO text. */
   av: IOrigin & { validityDate?: string };
   /** A competitor's price. */
   apc: IOrigin & {
@@ -179,7 +176,7 @@ export function buildTask<Kind extends CreatableKind>(type: Kind, given: IGiven<
     category: 'task',
     country: 'br',
     state: 'PENDING',
-    // The task service wants the store's time, written as if it were UTC.
+    // Store time, written as if it were UTC.
     created_at: clock.today().toISOString(),
     store: store.id,
     origin: customData.origin,
@@ -212,7 +209,7 @@ const margins = (product: TaskProduct) => ({
   stock_days_current: product.stockDaysCurrent,
 });
 
-/** What is missing or no number becomes NaN, and goes out as null. With `?? 0` a missing one goes out as 0. */
+/** What is missing or no number becomes NaN, and goes out as null; with `?? 0`, a missing one as 0. */
 function numberOf(value: unknown): number {
   return parseNumber(value) ?? Number.NaN;
 }
@@ -220,10 +217,10 @@ function numberOf(value: unknown): number {
 /** Differences of decimals are a little off. */
 const toCents = (price: number) => Math.round(price * 100) / 100;
 
-/** Midnight by this device's time zone. Null for a day that can't be read, and nothing without a day. */
+/** Midnight by this device's time zone; null for an unreadable day, and nothing without one. */
 const startOfDay = (date?: string) =>
   isDayGiven(date) ? new Date(`${parseDay(date)}T00:00`).toJSON() : undefined;
 
-/** The instant of a day and a time by the clock of Brasília; null when they can't be read. */
+/** The instant of a day and a time in Brasília; null when they can't be read. */
 const storeInstant = (date: string, time: string) =>
   new Date(`${parseDay(date)}T${parseTime(time)}-03:00`).toJSON();

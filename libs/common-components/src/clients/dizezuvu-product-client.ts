@@ -50,7 +50,7 @@ async function fetch(
 ): Promise<IDizezuvuPrice | undefined> {
   const { status, data } = await getProductByEan.call(this, ean, store);
   const price = status < 400 ? data?.[0] : undefined;
-  if (price?.produtoCodigo) return price;
+  if (price?.produtoCodigo) return price; // an unknown product has no code
   const failure = status < 400 ? NOT_FOUND : UNAVAILABLE;
   if (showError) reportLookupFailure({ type: 'ean', value: ean }, failure, handleError);
   return undefined;

@@ -52,9 +52,7 @@ const notifyError = (text: string) => Api.snackbar.error({ text, closable: true,
 const isUnclear = (error: unknown) =>
   error instanceof HttpError && (!error.response || error.response.status >= 500);
 
-/**
- * Two dates are a period. A single date stands for its whole day in UTC, and any other number of dates for no limit.
- */
+/** Two dates are a period, a single one stands for its whole day in UTC, any other number for no limit. */
 function periodOf(dates: Date[] = []) {
   const [initial, final] = dates.map((date) => date.toISOString());
   if (dates.length === 2) return { initial, final };
@@ -66,7 +64,7 @@ function periodOf(dates: Date[] = []) {
 
 /** Vouchers for a customer's coins. No operation throws. */
 export default {
-  ...stored,
+  ...stored, // reads and stores the vouchers last loaded
 
   /** @param isQuiet whether the user hears nothing of a failure */
   getTypeVoucher(this: ReadPermit, flagId?: number, isQuiet = false): Promise<IVoucherType[]> {

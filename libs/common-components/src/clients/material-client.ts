@@ -70,7 +70,7 @@ async function getProduct(
       dizezuvu: request.dizezuvu,
       brigade: request.brigada,
       werehouse: request.deposito ?? DEFAULT_STOCK_LOCATION,
-      manyUnit: request.manyUnit,
+      manyUnit: request.manyUnit, // never set by this app
       minimumStock: request.minimumStock,
       unit: request.unit,
       description: request.description,

@@ -37,7 +37,7 @@ const DEFAULT_COMPANY_CODE = 'BR02';
 const companyCode = (name?: string) =>
   COMPANY_CODES.get(String(name).toLowerCase()) ?? DEFAULT_COMPANY_CODE;
 
-/** What only the screens of the count need of a counted line. It is cached, but doesn't belong to the finished count. */
+/** What only the screens need of a counted line: it is cached, but not sent with the finished count. */
 const SCREEN_MEMBERS = [
   'attempts',
   'timeAddedList',
@@ -63,8 +63,8 @@ function removeCache(this: WritePermit, hash: string) {
 }
 
 /**
- * The blind count of a supplier's invoice: people count without being told its quantities. What was counted so far lies
- * in the "cache" of the service, under a `hash`: the order's number followed by the invoice's.
+ * The blind count of a supplier's invoice: people count without being told its quantities. The count so far lies in the
+ * service's "cache", under a `hash`: the order's number followed by the invoice's.
  */
 export default {
   async getRefuseInvoiceOptionsList(this: ReadPermit): Promise<IRefusalReason[]> {
@@ -120,7 +120,7 @@ export default {
       },
       isOnceOnly: true,
     });
-    // A bare text may be the page of a proxy, and is not shown.
+    // `response` is a refusal's answer. A bare text may be the page of a proxy, and is not shown.
     const reason = typeof response?.data === 'string' ? [] : extractMessages(response?.data);
     return { message: reason.join(' ') || message, status };
   },
@@ -145,10 +145,7 @@ export default {
   /** Status 400 with "Data not found" when nothing was stored. */
   removeCache,
 
-  /**
-   * Stores what is left after products were removed, in a single call: so a lost connection can't leave the service
-   * without the rest.
-   */
+  /** Stores what is left after products were removed, in one call: a lost connection then can't lose the rest. */
   keepInCache(this: WritePermit, hash: string, remaining: object[]): Promise<IHttpResult> {
     return remaining.length
       ? updateCache.call(this, hash, remaining)

@@ -14,12 +14,12 @@ import type { IOrderAnswer, IOrderItem, IOrderPreCollection, ISupplyInfo } from 
 import { type IPreCollections, unsentByStore } from './unsent-by-store';
 
 /**
- * Must stay below a week. For that long the device knows which orders were sent without an answer; later it would offer
- * them as if they had never been sent.
+ * Must stay below a week: for so long the device knows which orders were sent without an answer. Later it would offer
+ * them as unsent.
  */
 const DRAFT_TTL_MS = 3 * DAY_MS;
 
-/** Old orders leave the device, since the ERP's figures in them are out of date. An order without a date stays. */
+/** Old orders leave the device, since their figures are out of date. An order without a date stays. */
 const isRecent = ({ created_at = '' }: IOrderPreCollection) =>
   !(clock.now().getTime() - Date.parse(created_at) > DRAFT_TTL_MS);
 
@@ -36,7 +36,7 @@ const service = defineClient({
 /** All members but the SKU become texts. */
 const supplies = parseRows<ISupplyInfo['ET_REL_ZRIS'][number]>({ MATNR: 'asSent' });
 
-/** Orders of a store: gathered on the device, then sent to the ERP. */
+/** Orders of a store: gathered on the device by `unsentOf(storeId)`, then sent to the ERP. */
 export default {
   ...stored,
   unsentOf: unsentByStore(stored, isRecent),

@@ -1,10 +1,9 @@
 /**
- * The rights as the auth service writes them, to the letter. It also says in which stores a right holds.
- * `offline-permissions.ts` has the same rules, for when it can't be asked. This app asks for none that ends in
- * `PORTAL`.
+ * The rights as the auth service writes them. It also says in which stores a right holds; when it can't be asked,
+ * `offline-permissions.ts` does. This app asks for none that ends in `PORTAL`.
  */
 export const PERMISSIONS = {
-  MY_OPERATION: 'MinhaOperacao_CD',
+  MY_OPERATION: 'MinhaOperacao_CD', // the indicators of distribution centres
   // The service writes no-break spaces here.
   TASK_MANAGEMENT: 'Criação\u00a0de\u00a0tarefas',
   APPROVAL_MANAGEMENT: 'Central de aprovações',
@@ -32,10 +31,10 @@ export const PERMISSIONS = {
   STOCK_ADJUST_CHECK: 'AjusteEstoqueConferente',
   STOCK_ADJUST_PREVENTION: 'AjusteEstoquePrevencao',
   STOCK_ADJUST_CREATE: 'AjusteEstoqueCriacao',
-  // The inventory team's two rights. To this app, either is enough.
+  // The inventory team's. Either is enough.
   STOCK_ADJUST_GI_TOMA: 'AjusteEstoqueToma',
   STOCK_ADJUST_GI_APROVA: 'AjusteEstoqueAprova',
-  STOCK_ADJUST_MANAGEMENT: 'AjusteEstoqueGestao',
+  STOCK_ADJUST_MANAGEMENT: 'AjusteEstoqueGestao', // looks into all adjustments
   STOCK_ADJUST_GENERAL_MANAGEMENT: 'AjusteEstoqueGeralGestao',
   STOCK_ADJUST_GENERAL_CREATE: 'AjusteEstoqueGeralCriacao',
   STOCK_ADJUST_GENERAL_APPROVE: 'AjusteEstoqueGeralAprovacao',

@@ -42,7 +42,7 @@ export default {
     });
   },
 
-  /** A status below 400 may still carry the ERP's refusal in `MENSAGEM`. */
+  /** After a status below 400, a `MENSAGEM` that begins with "erro" or "inválid" is a refusal. */
   create(
     this: WritePermit,
     body: { params: { IT_MAT_MOV: IMovementLine[] } },

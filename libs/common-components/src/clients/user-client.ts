@@ -34,8 +34,7 @@ class UserClient {
       cpf: detail.employeeID || null,
       title: detail.title,
       signOn,
-      // Forms ask who is signed in at each letter. A manager's token is long, so it is only read when somebody wants
-      // this e-mail.
+      // Forms ask who is signed in at each letter. A manager's token is long, so it is only read when needed.
       get tokenEmail() {
         return readToken()?.payload?.email;
       },
@@ -72,6 +71,7 @@ class UserClient {
     return this.getUserDetail();
   }
 
+  /** From the kept record alone. */
   getUserAd(): string | null {
     return this.getUserDetail().sAMAccountName || null;
   }

@@ -17,21 +17,21 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** When the invoice's goods have left. */
+/** When the invoice's goods have left, with the time as "HHmmss". */
 const exits = parseRows<INFeLookup['ET_CHECK_SAIDA'][number]>({ HORA_SAIDA: 'time' });
 
-/** The store's number. Of four characters, the first one doesn't belong to it. */
+/** The store's number: of four characters, the last three. */
 function storeDigits(code: string | number): string {
   const text = String(code);
   return text.length === 4 ? text.slice(1) : text;
 }
 
-/** The code by which the ERP knows a store, always with a "B": for "0031" it is "B031". Some invoices name no store. */
+/** The ERP's code of a store, always with a "B": for "0031" it is "B031". Some invoices name no store. */
 const storeCode = (code?: string | number) => code && `B${storeDigits(code)}`;
 
 /**
- * What the items are worth, as the service wants it: with one decimal, and halves rounded up. Before that, `toFixed`
- * removes the tiny errors that adding decimals leaves in the sum.
+ * What the items are worth, as the service wants it: with one decimal, and halves rounded up. `toFixed` first removes
+ * the tiny errors of adding decimals.
  */
 function totalOf(items: INFeItem[] = []): string {
   const total = items.reduce((sum, item) => sum + (parseNumber(item.VALOR_TOTAL) || 0), 0);

@@ -2,7 +2,7 @@ const OTHER = 'alert-neutral';
 
 /** The sections of the stores as the task data writes them, some cut off, each with the name of its `XIcon`. */
 export const SECTION_SYMBOL: Record<string, string> = {
-  // Known sections for which there is no pictogram.
+  // Known sections without a pictogram. They would get `OTHER` anyway.
   IOGURTES: OTHER,
   CONDIMENTOS: OTHER,
   'POSTOS QUENBY': OTHER,

@@ -1,4 +1,4 @@
-/** One entry in the history of a water-meter task. Modules that are built elsewhere make them with `new`. */
+/** A water-meter task's history entry, as in `ITaskHistory`. Modules that are built elsewhere make it with `new`. */
 export class IMUHHistory {
   date_action?: string;
   username_action?: string;

@@ -12,7 +12,7 @@ export { number2Currency } from './number-to-currency';
 export { origin2Desc } from './origin-to-desc';
 export { getProductCodeFromPriceTag } from './price-tag';
 export { sleep } from './sleep';
-export { splitterList } from './splitter-list';
+export { splitterList } from './splitter-list'; // cuts lists into slices
 export { taskExpire } from './task-expire';
 export { unit2Measurement } from './unit-to-measurement';
 export { validarCNPJ } from './validar-cnpj';

@@ -1,7 +1,7 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
 import { persistedStoresReady } from '@mobile/platform';
 import { AuthenticationClient } from '@team_tovi/core';
-import { PushInit, PushRenew } from '../libs/push';
+import { PushInit, renewPushToken } from '../libs/push';
 import { EMPTY_GATE_STATE, type GateState } from './next-gate';
 import { switchOnModules } from './switch-on-modules';
 
@@ -19,7 +19,7 @@ export async function getStorageClientData(): Promise<GateState> {
       authenticated: AuthenticationClient.isAuthenticated(),
     };
     // The phone's token for notifications may have changed.
-    if (flags.authenticated) PushRenew().catch(console.error);
+    if (flags.authenticated) renewPushToken().catch(console.error);
     void GoogleAnalytics.setLogEvent('OPEN_ONDRA', 'VIEW');
     return flags;
   } catch (error) {

@@ -9,7 +9,7 @@ async function storeSettings(...settings: [GateSetting, boolean][]) {
   for (const [name, value] of settings) await SettingsClient.set(name, value);
 }
 
-/** The gate at which the user stands, and what its screen calls when they have answered. */
+/** The gate at which the user stands, and what its screen calls. A refusal leads back to the onboarding. */
 export function useGates(storedState: GateState) {
   const [state, setState] = useState(storedState);
   const change = (changes: Partial<GateState>) => setState((before) => ({ ...before, ...changes }));
@@ -38,7 +38,7 @@ export function useGates(storedState: GateState) {
       change({ isFirstTime: true, useTerms: false, privacyTerms: false });
     },
 
-    enterAsGuest: () => change({ guessScreen: true }),
+    lookAroundAsGuest: () => change({ guessScreen: true }),
     leaveGuestScreen: () => change({ guessScreen: false }),
 
     onAuthenticated: () => {

@@ -27,9 +27,9 @@ export async function PushRegister(): Promise<void> {
 }
 
 /**
- * Called again and again while somebody is signed in, since phones change their token, and people may allow
- * notifications later. It asks the user nothing.
+ * Phones change their token, and people may allow notifications later: so this is called again and again. It asks the
+ * user nothing.
  */
-export async function PushRenew(): Promise<void> {
+export async function renewPushToken(): Promise<void> {
   if (isNativePhone() && (await push.isAllowed())) await push.register();
 }

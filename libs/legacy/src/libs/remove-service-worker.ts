@@ -1,8 +1,8 @@
 /**
- * Earlier web builds had a service worker. Where it is still installed, it would go on serving their files. Nobody may
- * wait for this function: without a service worker, it never ends.
+ * Earlier web builds had a service worker, which would go on serving their files. Nobody may wait for this function:
+ * without a service worker, it never ends.
  */
-export async function removeServiceWorker(): Promise<void> {
+export async function removeEarlierServiceWorker(): Promise<void> {
   try {
     const registration = await navigator.serviceWorker?.ready;
     await registration?.unregister();

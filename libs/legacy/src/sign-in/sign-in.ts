@@ -8,13 +8,12 @@ const log = new XConsole({ label: 'signin-page' });
 const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
 const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
-/** Somebody has signed in since the app's start. The user's own logout loads it anew. */
+/** Somebody has signed in since the app's start. Only a new start leads to the sign-in again. */
 let isSignedIn = false;
 
 /**
  * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
- * instead: on a slow connection the user may have tried again, and a late answer must not end the session of the newer
- * try.
+ * instead: a late answer must not end the session of a newer try.
  */
 export const signIn = takeLatest(
   async (isLatest, token: TokenRecord): Promise<boolean | undefined> => {

@@ -21,7 +21,7 @@ export interface IDonnation {
   store: string;
   userAD: string;
   products: IDonnationProduct[];
-  /** The beneficiary's number once more, as typed, digits only. */
+  /** The same number as typed, without dots and dashes. */
   cpfCnpj: string;
   beneficiaryName?: string;
   /** The ERP's codes of a sales organisation and a distribution channel. */

@@ -28,7 +28,7 @@ export interface IProduct {
   basicUnit?: string;
   saleUnit?: string;
   purchaseUnit?: string;
-  /** How many units a purchase pack holds. */
+  /** How many sale units a purchase pack holds. */
   packingQuantity?: string;
 
   priceCurrent?: string;
@@ -119,14 +119,14 @@ export interface IProductQuery {
   value: IProductCode;
   erp?: string;
   material_consult?: string;
-  /** Goes out with what the members above ask for, and replaces it where both name the same. */
+  /** Goes out with the members above, and replaces those of the same name. */
   params?: IProductRequest & { handleError?: HandleFetchError };
 }
 
 /** The product in a store nearby. */
 export interface INearbyStock {
   sku: string;
-  /** The store. */
+  /** The store, as people read it. */
   description: string;
   qtdy: string;
   unit: string;

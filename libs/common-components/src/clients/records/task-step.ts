@@ -1,4 +1,4 @@
-/** Some kinds of tasks go from person to person. These are the steps at which somebody has such a task in hand. */
+/** The steps at which somebody has a task in hand, for the kinds that go from person to person. */
 interface IWorkflowSteps {
   /** Stock adjustment. The last two are done outside of this app. */
   ae: /** An alert on negative stock, for which the manager may order a count. */
@@ -8,7 +8,7 @@ interface IWorkflowSteps {
     | 'TO_MANAGER_APPROVAL'
     | 'TO_ASSISTANT_TOMA'
     | 'TO_ASSISTANT_APPROVAL';
-  /** Wholesale stock adjustment: one person counts, and the other two approve in turn. */
+  /** Wholesale stock adjustment: the first one counts, the others approve in this order. */
   aea: 'TO_STOCK_MANAGER' | 'TO_MANAGER_APPROVAL' | 'TO_STOCK_MANAGER_ADMIN';
   /** Clearance. */
   lp: 'NOT_VIEWED' | 'VIEWED';
@@ -27,7 +27,7 @@ type Outcome =
   | 'ADJUSTED_NOT_NEED'
   /** An approved `aea`. The ERP is updated outside of this app. */
   | 'TO_UPDATE_ERP'
-  /** Approved, as is `JUSTIFIED_COMPLETED`. */
+  /** An approved `sap`, as is `JUSTIFIED_COMPLETED`: to this app both are the same. */
   | 'SENDED_TO_ERP'
   | 'JUSTIFIED_COMPLETED';
 

@@ -1,6 +1,6 @@
 import type { TaskStep } from './task-step';
 
-/** The services' short names. libs/task-kind/src/task-kinds.ts has the title of each. */
+/** The services' short names. libs/task-kind/src/task-kinds.ts has the titles. */
 export type TaskKind =
   | 'ae'
   | 'aea'
@@ -25,6 +25,7 @@ export type TaskState =
   | 'PROCESSING'
   | 'COMPLETED'
   | 'CANCELED'
+  /** Set by this app for an `ae` that a user discards. */
   | 'DISCARTED'
   /** An entry of a tool's list, not a task yet. */
   | 'IS_TOOL';
@@ -66,7 +67,7 @@ export interface ITaskHistory {
   justification_action?: string | null;
   count_sales_hall?: number;
   count_deposit?: number;
-  /** On wholesale counts: how the stock changes, in the ERP's words. */
+  /** On wholesale counts: the ERP's kind of stock change, such as "313 - Entrada para acerto de Inv." */
   operation?: string;
   /** On wholesale counts: "store", or "exchange" for goods set aside. */
   place?: string;
@@ -134,7 +135,7 @@ export interface ITask {
   justification?: string;
   /** Whether the product was on the shelf. */
   product_was_gondola?: boolean;
-  /** Whether the user's answer asks for a further task for the product, of the kind in the name. */
+  /** Whether the user's answer asks for a further task, of the kind in the name. */
   create_rg_task?: boolean;
   create_ae_task?: boolean;
   create_ee_task?: boolean;

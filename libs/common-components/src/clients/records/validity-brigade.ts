@@ -20,10 +20,11 @@ export interface IBrigadeEntry {
 /** On the sales floor or in the stockroom. */
 type Place = 'S' | 'D';
 
-/** Asks for a product by its EAN or by its SKU. The other one of the two is empty. */
+/** Asks for a product by its EAN or its SKU. The other is empty. */
 export interface IBrigadeQuestion {
   I_LOCAL: Place;
   I_LOJA: string;
+  /** The login. */
   I_USUARIO: string;
   I_EAN11: string;
   /** With zeros in front up to 18 digits. */
@@ -55,12 +56,13 @@ export interface IBrigadeInsertion {
   I_LOJA: string;
   I_MATERIAL: string;
   I_QUANTIDADE: string;
+  /** The login. */
   I_USUARIO: string;
   I_VALIDADE: string;
   I_REMOVIDO: '';
 }
 
-/** Names the entry to remove by the four members that tell it from others. */
+/** Names the entry by the members that tell it from others. */
 export interface IBrigadeRemoval {
   I_DATA: string | number;
   I_HORA: string | number;

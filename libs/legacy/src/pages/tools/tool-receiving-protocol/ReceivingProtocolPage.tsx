@@ -22,7 +22,7 @@ export function ReceivingProtocolPage() {
   const { mode, dialogs } = useSharedState(page.state);
   const reading = useCameraReading(page);
   const goBack = useGoBack();
-  const leave = () => reading.leave(goBack);
+  const leave = () => reading.backToListOr(goBack);
   useBackButton(leave);
   useEffect(() => void GoogleAnalytics.setLogEvent('RECEIVING_PROTOCOL', 'VIEW'), []);
 

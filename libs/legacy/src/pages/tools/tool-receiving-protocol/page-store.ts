@@ -26,7 +26,7 @@ export type DriverMarks = Partial<
 /** The area code for users who pick none. */
 export const USUAL_DDD = '11';
 
-/** The views of the page, of which `mode` names the one that is shown. The values are older names for the same views. */
+/** The views of the page; `mode` names the one that is shown. The values are their older names. */
 export const VIEW = {
   list: 'PAGE_PROTOCOL',
   /** While the camera reads an invoice. `addNewItem` is set as well if the list has others already. */
@@ -66,18 +66,18 @@ const INITIAL = {
   ...RESET_STATE,
   /** Whether invoices are read by camera ('eletronic') or typed. */
   readingType: 'eletronic' as 'eletronic' | 'manual',
-  /** One more invoice is being added; the list is hidden meanwhile. */
+  /** One more invoice is being added: in `VIEW.list`, its fields take the place of the list. */
   addNewItem: false,
   /** The first one is shown. Each waits until the one before is closed. */
   dialogs: [] as Dialog[],
 };
 
-export const INVOICE_ENTRY_OPEN = { addNewItem: true };
-export const INVOICE_ENTRY_CLOSED = { addNewItem: false };
+export const ADDING_INVOICE = { addNewItem: true };
+export const NOT_ADDING_INVOICE = { addNewItem: false };
 
 export type PageState = typeof INITIAL;
 
-/** The part of the state that the device keeps, because it took the user time to gather. */
+/** What the device keeps, because it took the user time to gather. */
 const pickStored = ({ mode, manualData, key, ...stored }: typeof RESET_STATE) => stored;
 export const INITIAL_STORED_STATE = pickStored(RESET_STATE);
 

@@ -1,7 +1,7 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import { INVOICE_ENTRY_CLOSED, INVOICE_ENTRY_OPEN, type PageStore, VIEW } from '../page-store';
+import { ADDING_INVOICE, NOT_ADDING_INVOICE, type PageStore, VIEW } from '../page-store';
 
 /** Whoever has read the code by then never sees the camera's overlay. */
 const OVERLAY_DELAY_MS = 1000;
@@ -35,7 +35,7 @@ export function useCameraReading(page: PageStore) {
 
   function showManualEntry() {
     void stop();
-    page.set({ ...INVOICE_ENTRY_OPEN, readingType: 'manual', mode: VIEW.list });
+    page.set({ ...ADDING_INVOICE, readingType: 'manual', mode: VIEW.list });
   }
 
   async function read() {
@@ -61,18 +61,18 @@ export function useCameraReading(page: PageStore) {
 
   /** For one more invoice, once the list has some. */
   function handleAddNewScan() {
-    page.set(INVOICE_ENTRY_OPEN);
+    page.set(ADDING_INVOICE);
     void read();
   }
 
-  /** Whoever fills in a form or adds one more invoice gets back to the list. Everybody else leaves the page. */
-  function leave(leavePage: () => void) {
+  /** Whoever fills in a form or adds one more invoice gets back to the list. */
+  function backToListOr(leavePage: () => void) {
     void stop();
     const { addNewItem: isAdding, mode } = page.get();
     const isForm = mode === VIEW.driverForm || mode === VIEW.startReceivingForm;
-    if (isAdding || isForm) page.set({ ...INVOICE_ENTRY_CLOSED, mode: VIEW.list });
+    if (isAdding || isForm) page.set({ ...NOT_ADDING_INVOICE, mode: VIEW.list });
     else leavePage();
   }
 
-  return { read, handleAddNewScan, showManualEntry, leave };
+  return { read, handleAddNewScan, showManualEntry, backToListOr };
 }

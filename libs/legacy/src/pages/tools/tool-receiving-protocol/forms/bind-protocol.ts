@@ -28,7 +28,7 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
       ),
   });
 
-/** After so many calls in a row without an answer, the line is dead, and no further invoice is tried. */
+/** After so many unanswered calls in a row, no further invoice is tried. */
 const MAX_UNANSWERED_CALLS = 2;
 
 /** Puts invoices under a protocol, one after the other, and offers to try again with those that failed. */
@@ -53,6 +53,7 @@ export async function bindProtocol(
       continue;
     }
     const { listNF } = page.get();
+    // An invoice's `id` is its protocol.
     page.set({ listNF: changeInvoice(listNF, invoice, { id: binding.protocol }) });
   }
   notifyBindingResult(page, binding, remaining);

@@ -10,7 +10,7 @@ import {
   refreshSelectedInvoices,
 } from '../invoices/refresh-invoices';
 import {
-  INVOICE_ENTRY_CLOSED,
+  NOT_ADDING_INVOICE,
   type PageState,
   type PageStore,
   VIEW,
@@ -171,7 +171,7 @@ function offerTaxPortal(page: PageStore): void {
       // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
       const wasTyped = page.get().key.length !== 44;
       // `reset` changes neither the entry nor the way of reading.
-      page.set({ ...INVOICE_ENTRY_CLOSED, ...(wasTyped && { readingType: 'eletronic' }) });
+      page.set({ ...NOT_ADDING_INVOICE, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();
       openTaxPortal(address);
     },

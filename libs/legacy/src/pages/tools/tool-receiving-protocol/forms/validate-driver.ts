@@ -4,8 +4,8 @@ import type { DriverMarks, PageState } from '../page-store';
 type Driver = Pick<PageState['driverData'], 'cpf' | 'name' | 'board'>;
 
 /**
- * Marks what is wrong with a driver's data, so that the user mends one thing after the other: the name is only checked
- * once the CPF is right, and the form of the plate once both are.
+ * Marks what is wrong with a driver's data, so that the user mends one thing after the other: the name, which has no
+ * digits, is only checked once the CPF is right, and the form of the plate once both are.
  * @param needsFullName only the making of a protocol asks for it
  */
 export function validateDriver(

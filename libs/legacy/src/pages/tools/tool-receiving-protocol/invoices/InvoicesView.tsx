@@ -21,7 +21,7 @@ interface InvoicesViewProps {
 export function InvoicesView({ page, reading }: InvoicesViewProps) {
   const { readingType, addNewItem: isAdding, listNF, manualData } = useSharedState(page.state);
   const isListShown = listNF.length > 0 && !isAdding;
-  /** A step back leads to the list, by `reading.leave`. An empty list is no place to go back to. */
+  /** A step back leads to the list. An empty list is no place to go back to. */
   const isAddingMore = listNF.length > 0 && isAdding;
   const goBack = useGoBack();
   const isTyping = isAdding && readingType === 'manual';
@@ -31,7 +31,7 @@ export function InvoicesView({ page, reading }: InvoicesViewProps) {
     <>
       <Header
         title="Protocolo de recebimento"
-        backButtonOnClick={() => (isAddingMore ? reading.leave(goBack) : goBack())}
+        backButtonOnClick={() => (isAddingMore ? reading.backToListOr(goBack) : goBack())}
       />
       <div className="protocol-receipt-container">
         {!isTyping && listNF.length === 0 && (

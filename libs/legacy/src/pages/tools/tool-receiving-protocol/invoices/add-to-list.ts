@@ -22,8 +22,9 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
 }
 
 /**
- * Adds an invoice to the list, together with the others of its protocol. Calls are dealt with one after the other, so
- * that no invoice is added twice. Gives `false` only if the others could not be loaded and the user may try again.
+ * Adds an invoice to the list, not chosen yet, with the others of its protocol. Calls are dealt with one after the
+ * other, so that no invoice is added twice. Gives `false` only if the others could not be loaded and the user may try
+ * again.
  * @param taxPortalQuery by what the tax portal finds the truck, if the invoice was typed: one of its invoices will do
  */
 export function addItemListNF(

@@ -16,6 +16,7 @@ async function refreshInvoice(page: PageStore, invoice: GatheredInvoice): Promis
       readFrom(ReceiveMerchandiseClient).getNfByNumber(nu_notafiscal, nu_serie, nu_cnpjfornecedor),
     )) || [];
   if (!found) return;
+  // Its protocol, and how far its receiving is.
   const { id, fl_status, status_saida } = found;
   const { listNF } = page.get();
   page.set({ listNF: changeInvoice(listNF, invoice, { id, fl_status, status_saida }) });

@@ -6,6 +6,7 @@ import { retryIfRefused } from '../retry-if-refused';
 import { type GatheredInvoice, isSameInvoice, keyOf, protocolParam } from './gathered-invoice';
 
 type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromProtocol>>;
+/** "erro" stands for any failure. */
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
 
 const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =>
@@ -25,8 +26,8 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
   });
 
 /**
- * Removes an invoice from the list, and has the next one read by the camera again. When the last one leaves the list, the
- * page begins anew for the next truck.
+ * Removes an invoice from the list, and has the next one read by the camera again. After the last one, the page begins
+ * anew for the next truck.
  */
 function dropFromList(page: PageStore, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));

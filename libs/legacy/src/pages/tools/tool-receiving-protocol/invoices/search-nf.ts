@@ -6,7 +6,7 @@ import {
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
-import { INVOICE_ENTRY_CLOSED, type PageStore, withWaitOverlay } from '../page-store';
+import { NOT_ADDING_INVOICE, type PageStore, withWaitOverlay } from '../page-store';
 import { addItemListNF } from './add-to-list';
 import { objectionToJoining } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
@@ -23,7 +23,7 @@ const keepSeriesAndSupplier = (page: PageStore) => ({ ...page.get().manualData, 
 
 export function searchByKey(page: PageStore, key: string): Promise<void> {
   return withWaitOverlay(async () => {
-    page.set(INVOICE_ENTRY_CLOSED);
+    page.set(NOT_ADDING_INVOICE);
     if (!key) return page.showDialog(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
     if (message) return page.showDialog({ title: 'Aviso', subtitle: 'Chave inválida', message });
@@ -49,7 +49,7 @@ function isTaxNumber(text: string): boolean {
 
 /**
  * Fills `DriverForm` and `StartReceivingForm` with the driver whom a typed invoice names. Where it names none, what was
- * typed about the same truck stays. An invoice that the camera has read fills in nothing: the group wants it so.
+ * typed about the same truck stays. An invoice that the camera has read fills in nothing.
  */
 function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolInvoice): void {
   const { listNF, driverData } = page.get();
@@ -62,7 +62,7 @@ function fillInDriver(page: PageStore, { cpf, nm_motorista, placa }: IProtocolIn
       name: nm_motorista || typed.name,
       board: placa || typed.board,
     },
-    driverMarks: {},
+    driverMarks: {}, // no errors
   });
 }
 
@@ -72,7 +72,7 @@ export async function searchManually(page: PageStore): Promise<void> {
   if (!nf || !serie || !cpfCnpj)
     return page.showDialog(emptyFields('Todos os campos são obrigatórios!'));
   if (!isTaxNumber(cpfCnpj)) {
-    return page.set({ manualData: { ...manualData, validateCpfCnpj: true } });
+    return page.set({ manualData: { ...manualData, validateCpfCnpj: true } }); // marks it as wrong
   }
   return withWaitOverlay(async () => {
     try {
@@ -86,7 +86,7 @@ export async function searchManually(page: PageStore): Promise<void> {
       // Without an access key, the tax portal finds the truck by these.
       const taxPortalQuery = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
       const isDone = await addItemListNF(page, found, taxPortalQuery);
-      if (isDone) page.set({ ...INVOICE_ENTRY_CLOSED, manualData: keepSeriesAndSupplier(page) });
+      if (isDone) page.set({ ...NOT_ADDING_INVOICE, manualData: keepSeriesAndSupplier(page) });
     } catch (error) {
       notifyFailedSearch(page, error);
     }

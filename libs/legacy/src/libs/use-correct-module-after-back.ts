@@ -3,11 +3,10 @@ import { useEffect } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
 /**
- * Keeps the outlet, which stacks the pages of all modules, on the module that the address names. The outlet works out
- * by itself where a step back leads, and gets it wrong when several pages were left in one step. When the address is
- * replaced by the same one, the outlet looks again.
+ * The outlet, which stacks the pages of all modules, works out by itself where a step back leads, and gets it wrong
+ * when several pages were left in one step. When the address is replaced by the same one, it looks again.
  */
-export function useOutletSync(moduleOf: (path: string) => unknown): void {
+export function useCorrectModuleAfterBack(moduleOf: (path: string) => unknown): void {
   const { routeInfo } = useIonRouter();
   const { pathname, search, state } = useLocation();
   const navigate = useNavigate();
