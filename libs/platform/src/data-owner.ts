@@ -57,7 +57,7 @@ async function addToKeyList(key: string): Promise<void> {
  * Declares that a key holds a person's data. `clear` has to empty the key on the device and in memory. The caller has
  * to run the returned function before each writing.
  */
-export function registerPersonKey(key: string, clear: Clear): () => Promise<void> {
+export function clearAtLogout(key: string, clear: Clear): () => Promise<void> {
   openedKeys.set(key, clear);
   return () => addToKeyList(key);
 }

@@ -1,4 +1,4 @@
-import { type DataOwner, registerPersonKey } from './data-owner';
+import { clearAtLogout, type DataOwner } from './data-owner';
 import { isNativePhone } from './device';
 import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
@@ -50,8 +50,7 @@ export function jsonKey<Value>(
   { owner, clear, isRaw = false, isCachedInMemory = false }: JsonKeyOptions,
 ): JsonKey<Value> {
   const remove = () => runExclusive(key, () => store(undefined));
-  const rememberKeyForLogout =
-    owner === 'person' ? registerPersonKey(key, clear ?? remove) : undefined;
+  const rememberKeyForLogout = owner === 'person' ? clearAtLogout(key, clear ?? remove) : undefined;
   /** The value in memory, with the text from which it was read. Only `isCachedInMemory` fills it. */
   let cached: { text: string | null; value: Value } | undefined;
 

@@ -1,4 +1,4 @@
-import { type DataOwner, registerPersonKey } from './data-owner';
+import { clearAtLogout, type DataOwner } from './data-owner';
 import { isNativePhone } from './device';
 import { isDatabaseLost } from './device-databases';
 import type { TextStorage } from './large-texts';
@@ -84,7 +84,7 @@ export function persistedStore<Names>(
   { owner, validators = {}, storage = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
   const rememberKeyForLogout =
-    owner === 'person' ? registerPersonKey(key, () => change(() => ({}))) : undefined;
+    owner === 'person' ? clearAtLogout(key, () => change(() => ({}))) : undefined;
   /** The record's text on the device: null if there is none, undefined until the first reading. */
   let text: string | null | undefined;
   /** What that text says. */
