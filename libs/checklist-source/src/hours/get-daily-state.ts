@@ -11,28 +11,28 @@ export async function getDailyState<Entry extends DailyStatistics>(
   store?: StoreHours | string,
 ): Promise<Entry & { stateParsed: ReviewState }> {
   const { type, createdAt, state } = item;
-  const { sameDay } = getActiveHour({ type, createdAt });
-  const { hojeInicio, hojeFim } = sameDay ? await loadStoreData(readFrom, store ?? item.store) : {};
+  const { sameDay: isToday } = getActiveHour({ type, createdAt });
+  const { hojeInicio, hojeFim } = isToday ? await loadStoreData(readFrom, store ?? item.store) : {};
   const isOpening = type === 'OPEN'; // all others go by the closing; reviews show no "CUSTOM" ones
   const activeHour = isOpening ? hojeInicio : hojeFim;
   // Without the store's hours, a checklist of today counts as open.
-  const hours =
+  const workingHours =
     hojeInicio && hojeFim
       ? getActiveHour({ activeHour, createdAt, state, type: isOpening ? 'OPEN' : 'CLOSE' })
       : undefined;
-  return { ...item, stateParsed: parseState(item, sameDay, hours) };
+  return { ...item, stateParsed: parseState(item, isToday, workingHours) };
 }
 
 function parseState(
   { state, hasStatistics: hasAnswers }: DailyStatistics,
-  sameDay: boolean,
-  hours?: ActiveHour,
+  isToday: boolean,
+  workingHours?: ActiveHour,
 ): ReviewState {
-  if (hours && !hours.active) return 'awaiting';
+  if (workingHours && !workingHours.active) return 'awaiting';
   if (state === 'FINISHED') return 'finish';
-  if (!sameDay && hasAnswers) return 'not-finish';
+  if (!isToday && hasAnswers) return 'not-finish';
   // After its hours, an unfinished checklist of today counts as not started, even with answers.
-  if (!sameDay || hours?.canDo === false) return 'not-started';
+  if (!isToday || workingHours?.canDo === false) return 'not-started';
   // Its time has begun, but nobody has answered yet: "Por iniciar".
   if (!hasAnswers) return 'started';
   return state === 'REVISION' ? 'revision' : 'progress';
