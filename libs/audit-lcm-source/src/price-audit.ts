@@ -24,7 +24,7 @@ export interface IPriceAudit extends ITask {
   is_label_wright?: boolean;
 }
 
-/** The prices that stand for the audit: the normal one, else that for quantities (APD), else the club's. */
+/** An audit's old and new price, each picked by itself: the normal one, else APD's, else the club's. */
 export const mainPrices = (task: IPriceAudit) => ({
   old: task.price_pdv_current_old ?? task.price_pdv_apd_old ?? task.price_pdv_club_old ?? undefined,
   new: task.price_pdv_current_new ?? task.price_pdv_apd_new ?? task.price_pdv_club_new ?? undefined,

@@ -13,15 +13,15 @@ const materialConsult = createModule({
         (readFrom) => fetchProduct(readFrom, lookup),
       ),
     DetailRow: MaterialDetailRow,
-    ConfirmTask: lazyComponent(() => import('./tasks/ConfirmTask')),
+    ConfirmTask: lazyComponent(() => import('./tasks/ConfirmTask')), // asks before a task is raised
     TaskButtons: lazyComponent(() => import('./components/MaterialTaskButtons')),
   },
 });
 
 export default materialConsult;
 export const { Flow } = materialConsult;
-// `fetchProduct` looks a code up. `getFreshProduct` is for a product about to be sent, and looks it up again only if it
-// is old. `useFreshProduct` is for a page that shows one.
+// `fetchProduct` looks a code up. `getFreshProduct` is for a product about to be sent, and looks old ones up again.
+// `useFreshProduct` is for a page that shows one. `differingTillPrice` is there only if it isn't the ERP's.
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
 export { getFreshProduct } from './lookup/get-fresh-product';
 export { useFreshProduct } from './lookup/use-fresh-product';

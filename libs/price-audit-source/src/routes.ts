@@ -1,2 +1,2 @@
 export const PRODUCT_PAGE = '/tools/price-audit/product';
-export const SELECT_TYPE = '/tools/price-audit/select-type';
+export const SCAN_CHOICE_PAGE = '/tools/price-audit/select-type';

@@ -26,7 +26,7 @@ export function useAuditScan() {
   const { listAudited } = useAudit();
   const { showScanner, handleError } = useScanner();
 
-  /** Gives what the product's page shows. `handleError` throws, so after an error that page doesn't open. */
+  /** Gives what the product's page shows. `handleError` throws, so that page stays closed. */
   async function record({ code, type, tagPrice, event }: ScannedCode) {
     const found = await fetchOnce(
       { because: 'The page that shows the product refreshes it' },
@@ -47,7 +47,7 @@ export function useAuditScan() {
       });
     }
     const item = auditedItem(product, dizezuvu, tagPrice, userAD ?? '');
-    let audited: IAuditedItem | undefined;
+    let audited: IAuditedItem | undefined; // some answers lack it
     try {
       audited = await recordItem(item, product, { isKnownToBeNew: listAudited !== undefined });
     } catch (error) {

@@ -4,7 +4,7 @@ import {
   isComplete,
   type MovementStatus,
   type Removal,
-  toggleWasRemoved,
+  toggleAnswer,
   UNANSWERED,
   withRemoval,
 } from './removal';
@@ -52,7 +52,7 @@ const TAPS: Record<string, Tap> = {
 test.each(Object.entries(TAPS))(
   'the answer after a tap: %s',
   (_, { before, tapped, writtenOff = 0, ...after }) => {
-    const { wasRemoved, quantity } = toggleWasRemoved(before, {
+    const { wasRemoved, quantity } = toggleAnswer(before, {
       isYes: tapped === 'yes',
       writtenOff,
     });

@@ -24,7 +24,7 @@ export const MIN_REASON_LENGTH = 4;
  * The answer after a tap on "Sim" or "Não". A second tap on the same button takes it back. A yes begins with the
  * quantity that the ERP has written off, and taking the yes back leaves the quantity as it is. A no sets it to 0.
  */
-export function toggleWasRemoved(
+export function toggleAnswer(
   removal: Removal,
   { isYes, writtenOff }: { isYes: boolean; writtenOff: number },
 ): Removal {
@@ -38,8 +38,8 @@ export function toggleWasRemoved(
 }
 
 /**
- * Whether the alert can be closed. Once the ERP has written some goods off, the alert has to tell the same quantity
- * (with `created` it can't tell more). If a movement got no answer, it may tell more: only the user can find out.
+ * Whether the alert can be closed. It can't tell less than the ERP has written off, and more only if a movement got no
+ * answer: `movement` is undefined while a part is left. A goods movement isn't required.
  */
 export function isComplete(
   removal: Removal,

@@ -1,2 +1,2 @@
-/** The pages for alerts about online orders that lacked a product, loaded when the user opens the first one. */
+/** The pages for alerts about online orders that lacked a product, made together with the context that they read. */
 export { Flow as default } from './contexts/AREProvider';

@@ -1,3 +1,5 @@
+// The service gets these texts.
+
 /** The product was in the stock room. With this reason the shelf is refilled. */
 export const ANE_MOTIVE = 'Armazenado não Exposto (produto estava no depósito)';
 /** The product is in stock on paper only. With this reason the stock is adjusted. */

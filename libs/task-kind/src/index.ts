@@ -5,7 +5,7 @@ export type { FollowUp } from './completion/completion';
 export { followUpProduct } from './completion/follow-up-product';
 export { hasStockAndLabelTasks, LABEL_BY_HAND_TEXT } from './completion/has-stock-and-label-tasks';
 export { canChangePrice } from './completion/price-change';
-export { restock } from './completion/restock';
+export { restockTaskFrom } from './completion/restock-task-from';
 export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';

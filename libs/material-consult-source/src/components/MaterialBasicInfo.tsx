@@ -9,10 +9,10 @@ import { MaterialDetailRow } from './MaterialDetailRow';
 import { MaterialInfo } from './MaterialInfo';
 
 const formatPrice = (text?: string) => number2Currency(parseNumber(text));
-// `String`: a service that sends a number must not break the page.
+// `String`: the service may send a number.
 const formatMargin = (text?: string) => (text ? `${String(text).replace('.', ',')} %` : '-');
 
-/** The product's prices; managers also see its margins and its last delivery. */
+/** The product's prices, then its brand and section. Managers also see its margins and its last delivery. */
 export function MaterialBasicInfo({ isManager = false }: { isManager?: boolean }) {
   const product = useProductFacts();
   const otherTillPrice = differingTillPrice(product, useMaterialContext().tillPrice);

@@ -27,7 +27,7 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
   );
   // `useConsultedProduct` sets both anew for each product.
   const [tillPrice, setTillPrice] = useState<TillPrice>({});
-  const [alertDate, setAlertDate] = useState<Date>();
+  const [expiryDate, setExpiryDate] = useState<Date>();
   const [kindToConfirm, setKindToConfirm] = useState<RaisableKind>();
   const status = useMemo(() => product && statusTags(product), [product]);
 
@@ -36,7 +36,7 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
       sku: String(product.sku),
       storeCode: product.storeCode,
       unit: product.basicUnit,
-      store: store.Loja,
+      chosenStore: store.Loja,
       login: userAD,
       visit,
     };
@@ -45,8 +45,8 @@ export function MaterialProvider({ children }: { children: ReactNode }) {
     setProduct,
     tillPrice,
     setTillPrice,
-    validity: alertDate,
-    setValidity: setAlertDate,
+    validity: expiryDate,
+    setValidity: setExpiryDate,
     status,
     confirmTaskModal: kindToConfirm,
     setConfirmTaskModal: setKindToConfirm,

@@ -16,10 +16,10 @@ export function useConsultedProduct(params: IProductLookup['params']): IProduct 
     useMaterialContext();
   const goBack = useGoBack();
   const found = useFreshProduct(scanned, params);
-  const { dizezuvu, tillPricePromise } = useTillPrice(found);
+  const { dizezuvu, pendingTillPrice } = useTillPrice(found);
   useLayoutEffect(
-    () => setTillPrice({ dizezuvu, tillPricePromise }),
-    [dizezuvu, tillPricePromise, setTillPrice],
+    () => setTillPrice({ dizezuvu, pendingTillPrice }),
+    [dizezuvu, pendingTillPrice, setTillPrice],
   );
   useLayoutEffect(() => {
     if (!scanned?.product) return goBack();

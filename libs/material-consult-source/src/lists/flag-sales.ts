@@ -12,7 +12,7 @@ import { unwrapRows } from './unwrap-rows';
  * rows for each of the group's regions, not for states, and `calcRegional` adds them up.
  */
 async function getFlagSales(readFrom: ReadFrom, params: ListParams): Promise<IFlagSales[]> {
-  const organisation = bannerOf(params.store)?.salesCode;
+  const organisation = bannerOf(params.chosenStore)?.salesCode;
   if (!organisation) return [];
   const today = dayjs(clock.now());
   const answer = await readFrom(BIClient).getVendasByUF(
@@ -31,8 +31,8 @@ export const FLAG_SALES: ListSource<IFlagSales> = {
   loadingText: 'Verificando as vendas da bandeira...',
   errorText: 'Erro ao buscar o histórico de vendas da bandeira',
   // Users and other apps know both texts so, the stray "para" included.
-  emptyNotification: ({ store }) =>
-    bannerOf(store)?.salesCode
+  emptyNotification: ({ chosenStore }) =>
+    bannerOf(chosenStore)?.salesCode
       ? 'Não foi encontrado vendas para da bandeira'
       : 'Não foi encontrado vendas da bandeira',
   emptyState: {

@@ -5,10 +5,9 @@ export interface ListParams {
   sku: string;
   /** The store for which the product was looked up. */
   storeCode: string;
-  /** Tasks name their product by its SKU and this basic unit. */
+  /** The product's basic unit. */
   unit?: string;
-  /** The chosen store. */
-  store: IStore;
+  chosenStore: IStore;
   login?: string;
   /** Counts the look-ups. When the user looks the same product up again, its lists load anew. */
   visit: number;
@@ -24,6 +23,6 @@ export interface ListSource<Row> {
   emptyNotification?(params: ListParams): string;
   /** Stands in place of missing rows. If absent, the tab's own content says that there are none. */
   emptyState?: { title: string; subtitle: string };
-  /** Loaded each time its tab opens, since it changes often. */
-  isAlwaysRefetched?: boolean;
+  /** Each time its tab opens. */
+  isFetchedAtEachOpening?: boolean;
 }

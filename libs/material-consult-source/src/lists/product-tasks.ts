@@ -22,15 +22,15 @@ const FIELDS = {
 
 async function getTasksData(
   readFrom: ReadFrom,
-  { sku, unit, store }: ListParams,
+  { sku, unit, chosenStore }: ListParams,
 ): Promise<ITaskEntry[]> {
   const today = dayjs(clock.now());
   const query = {
-    store: { $in: [store.id] },
+    store: { $in: [chosenStore.id] },
     state: { $in: ['PENDING', 'COMPLETED', 'CANCELED'] },
     type: { $exists: true },
     sku,
-    unit,
+    unit, // tasks name their product by SKU and unit
     // The tab says "últimos 7 dias": today and the seven days before.
     created_at: {
       $gte: today.subtract(7, 'day').startOf('day').toISOString(),
@@ -51,5 +51,5 @@ export const TASKS: ListSource<ITaskEntry> = {
   load: getTasksData,
   loadingText: 'Verificando as tarefas do produto...',
   errorText: 'Erro ao buscar o histórico de tarefas do produto',
-  isAlwaysRefetched: true,
+  isFetchedAtEachOpening: true, // tasks change often
 };

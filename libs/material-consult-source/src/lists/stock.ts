@@ -5,9 +5,9 @@ import { unwrapRows } from './unwrap-rows';
 
 async function getStockData(
   readFrom: ReadFrom,
-  { storeCode, sku, store }: ListParams,
+  { storeCode, sku, chosenStore }: ListParams,
 ): Promise<INearbyStock[]> {
-  const { erp, material_consult } = store;
+  const { erp, material_consult } = chosenStore;
   return unwrapRows(
     await readFrom(MaterialClient).stockNeighborhood(storeCode, sku, erp, material_consult),
   );

@@ -16,7 +16,7 @@ export interface ProductList<Row> extends ListResult<Row> {
   /** Loads the list, unless it is there already. A notice tells the user when there are no rows. */
   load(): Promise<void>;
   /** Puts a new row on top. A list that isn't there yet, or has failed, brings the row when it loads. */
-  add(row: Row, isSame: (listed: Row) => boolean): void;
+  addUnlessListed(row: Row, isSame: (listed: Row) => boolean): void;
 }
 
 interface LoadedList<Row> extends ListResult<Row> {
@@ -33,8 +33,8 @@ export function useProductList<Row>(
 ): ProductList<Row> {
   const [loaded, setLoaded] = useState<LoadedList<Row>>(NOT_LOADED);
   const [isFetching, setFetching] = useState(false);
-  // `store` is the chosen one, `storeCode` that of the look-up.
-  const key = params && `${params.visit} ${params.store.id} ${params.storeCode} ${params.sku}`;
+  const key =
+    params && `${params.visit} ${params.chosenStore.id} ${params.storeCode} ${params.sku}`;
   const { rows, outcome }: LoadedList<Row> = loaded.key === key ? loaded : NOT_LOADED;
   /** For answers, which come long after the render in which they were asked for. */
   const latest = useRef(loaded);
@@ -83,9 +83,10 @@ export function useProductList<Row>(
     loadingText: source.loadingText,
     emptyState: source.emptyState,
     async load() {
-      if (params && (source.isAlwaysRefetched || outcome !== 'found')) await fetchRows(params, key);
+      if (params && (source.isFetchedAtEachOpening || outcome !== 'found'))
+        await fetchRows(params, key);
     },
-    add(row, isSame) {
+    addUnlessListed(row, isSame) {
       const addTo = (listed: Row[]) => (listed.some(isSame) ? listed : [row, ...listed]);
       if (addedSince.current?.key === key) addedSince.current?.additions.push(addTo);
       // Since the render, the list may have loaded, or another product come on screen.

@@ -38,12 +38,12 @@ export interface IProductFound {
   /** What the tills charge. */
   dizezuvu: IDizezuvuPrice;
   /** The answer of tills that took too long. It may still come. */
-  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
+  pendingTillPrice?: Promise<IDizezuvuPrice | undefined>;
 }
 
 /**
  * Looks a product up in the chosen store, then what the store's tills charge for it. Tills can be slow: after some
- * seconds the product comes without them, and their price may follow in `tillPricePromise`.
+ * seconds the product comes without them, and their price may follow in `pendingTillPrice`.
  */
 export async function fetchProduct(
   readFrom: ReadFrom,
@@ -77,17 +77,17 @@ export async function fetchProduct(
   const ean = String(product.ean);
   // No handler (`undefined`) and no notice (`false`) if the tills fail: the ERP's price replaces theirs.
   let areTillsLoading = true;
-  const tillPricePromise = readFrom(DizezuvuProductClient)
+  const pendingTillPrice = readFrom(DizezuvuProductClient)
     .fetch(ean, NumeroLoja, undefined, false)
     .finally(() => {
       areTillsLoading = false;
     });
-  const price = await fetchOptional(tillPricePromise, {
+  const price = await fetchOptional(pendingTillPrice, {
     timeoutSeconds: params.tillTimeoutSeconds,
   });
   return {
     product,
     dizezuvu: price ?? fallbackTillPrice(product),
-    tillPricePromise: areTillsLoading ? tillPricePromise : undefined,
+    pendingTillPrice: areTillsLoading ? pendingTillPrice : undefined,
   };
 }

@@ -3,24 +3,24 @@ import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
 import { useMemo } from 'react';
 import type { IProductFound } from './fetch-product';
 
-type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'tillPricePromise'>>;
+type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'pendingTillPrice'>>;
 
 export interface TillPrice {
   /** What the tills charge or, until they have answered, the ERP's price. */
   dizezuvu?: IDizezuvuPrice;
   /** The tills' answer, while it is still to come. */
-  tillPricePromise?: IProductFound['tillPricePromise'];
+  pendingTillPrice?: IProductFound['pendingTillPrice'];
 }
 
 /**
  * What the tills charge for the product on screen. A late price replaces the ERP's. To refresh the price, the caller
  * looks the product up again, which gives a new promise.
  */
-export function useTillPrice({ dizezuvu, tillPricePromise }: Found = {}): TillPrice {
+export function useTillPrice({ dizezuvu, pendingTillPrice }: Found = {}): TillPrice {
   const awaitTillPrice = useMemo(
-    () => tillPricePromise && (() => tillPricePromise),
-    [tillPricePromise],
+    () => pendingTillPrice && (() => pendingTillPrice),
+    [pendingTillPrice],
   );
   const { data, isLoading } = useFetch(awaitTillPrice);
-  return isLoading ? { dizezuvu, tillPricePromise } : { dizezuvu: data ?? dizezuvu };
+  return isLoading ? { dizezuvu, pendingTillPrice } : { dizezuvu: data ?? dizezuvu };
 }

@@ -16,17 +16,22 @@ interface ConsultedProductProps {
   isManager: boolean;
   /** Below the figures of the header. */
   header?: ReactNode;
-  tasks: TaskButtonsHost;
+  /** Which buttons the page offers. */
+  taskButtons: TaskButtonsHost;
   children: ReactNode;
 }
 
 /** What both pages about a scanned product have in common. The next product can be scanned there. */
 export function ConsultedProduct(props: ConsultedProductProps) {
-  const { title, isManager, header, tasks, children } = props;
+  const { title, isManager, header, taskButtons, children } = props;
   // Managers can request another minimum stock, which needs its figures.
-  const params = { isManager, fetchDizezuvu: true, ...(isManager && { isMinimumStock: true }) };
+  const lookupParams = {
+    isManager,
+    fetchDizezuvu: true,
+    ...(isManager && { isMinimumStock: true }),
+  };
   // Without a scanned product, the hook leads back to the page before.
-  const product = useConsultedProduct(params);
+  const product = useConsultedProduct(lookupParams);
   const {
     status: productTags,
     tillPrice,
@@ -40,7 +45,7 @@ export function ConsultedProduct(props: ConsultedProductProps) {
   const scan = useConsultScan();
   if (!product) return null;
 
-  const scanNext = () => scan({ route: pathname, replace: true, params });
+  const scanNext = () => scan({ route: pathname, replace: true, lookupParams });
   return (
     <XPage>
       <HeaderProduct
@@ -63,10 +68,10 @@ export function ConsultedProduct(props: ConsultedProductProps) {
         <XBox gap="l">
           <div>{children}</div>
           <MaterialTaskButtons
-            {...tasks}
+            {...taskButtons}
             product={product}
             dizezuvu={tillPrice.dizezuvu}
-            tillPricePromise={tillPrice.tillPricePromise}
+            pendingTillPrice={tillPrice.pendingTillPrice}
             validity={validity}
             setValidity={setValidity}
             setConfirmTaskModal={setConfirmTaskModal} // `MaterialProvider` shows the dialog

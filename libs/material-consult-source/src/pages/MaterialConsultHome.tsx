@@ -9,7 +9,7 @@ type Consult = Pick<MenuEntry, 'title' | 'buildSwitch' | 'anyPermission'> & {
   /** The name of one of the kit's pictures. */
   symbol: string;
   route: string;
-  params: IProductLookup['params'];
+  lookupParams: IProductLookup['params'];
 };
 
 const CONSULTS: Consult[] = [
@@ -18,7 +18,7 @@ const CONSULTS: Consult[] = [
     symbol: 'white label-neutral',
     buildSwitch: 'material_consult',
     route: '/menu/material-consult/price',
-    params: { isManager: false },
+    lookupParams: { isManager: false },
   },
   {
     title: 'Consulta Gerencial',
@@ -26,7 +26,7 @@ const CONSULTS: Consult[] = [
     buildSwitch: 'material_consult_manager',
     anyPermission: [PERMISSIONS.MATERIAL_COMERCIAL_CONSULT],
     route: '/menu/material-consult/management',
-    params: { isManager: true, isMinimumStock: true },
+    lookupParams: { isManager: true, isMinimumStock: true },
   },
 ];
 
@@ -43,12 +43,14 @@ export function MaterialConsultHome() {
       <XHeader title="Consulta de Produto" onBack={goBack} tags={[{ text: id, type: 'text' }]} />
       <XBody>
         <XBox gap="m">
-          {visibleEntries(CONSULTS, profile).map(({ title, symbol, route, params }) => (
+          {visibleEntries(CONSULTS, profile).map(({ title, symbol, route, lookupParams }) => (
             <XCard
               key={title}
               title={title}
               symbol={symbol}
-              onClick={() => scan({ route, params: { ...params, fetchDizezuvu: canAskTills } })}
+              onClick={() =>
+                scan({ route, lookupParams: { ...lookupParams, fetchDizezuvu: canAskTills } })
+              }
             />
           ))}
         </XBox>

@@ -85,7 +85,7 @@ export function MaterialConsultManager() {
           />
         </div>
       }
-      tasks={{
+      taskButtons={{
         originPage: 'CM',
         showAE: true,
         showAPC: true,

@@ -6,7 +6,7 @@ export const MaterialConsultPrice = () => (
   <ConsultedProduct
     title="Consulta Preço Venda"
     isManager={false}
-    tasks={{ originPage: 'CP', showAE: true, showAPC: true }}
+    taskButtons={{ originPage: 'CP', showAE: true, showAPC: true }}
   >
     <MaterialBasicInfo />
   </ConsultedProduct>

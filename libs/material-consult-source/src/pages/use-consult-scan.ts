@@ -7,19 +7,25 @@ interface ConsultScan {
   /** The page that shows the product. */
   route: string;
   replace?: boolean;
-  params: IProductLookup['params'];
+  lookupParams: IProductLookup['params'];
 }
 
 /** Asks for a code and opens the page with its product. */
 export function useConsultScan() {
   const { store } = useProfile();
   const scanner = useScanner();
-  return ({ params, ...opening }: ConsultScan) =>
+  return ({ lookupParams, ...opening }: ConsultScan) =>
     scanProduct(scanner, {
       ...opening,
       lookup: ({ type, value }, handleError) =>
         fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
-          fetchProduct(readFrom, { value: String(value), type, store, params, handleError }),
+          fetchProduct(readFrom, {
+            value: String(value),
+            type,
+            store,
+            params: lookupParams,
+            handleError,
+          }),
         ),
     });
 }

@@ -23,7 +23,7 @@ test.each<[string, TillPrice & { priceCurrent?: string; price?: string }]>([
     {
       priceCurrent: '9.90',
       dizezuvu: fallbackTillPrice(OFFER),
-      tillPricePromise: Promise.resolve(OFFER_PRICE),
+      pendingTillPrice: Promise.resolve(OFFER_PRICE),
     },
   ],
   [

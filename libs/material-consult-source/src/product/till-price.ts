@@ -12,10 +12,10 @@ interface DifferingTillPrice {
 /** The tills' price if it isn't the ERP's; nothing if both are the same, or until the tills have answered. */
 export function differingTillPrice(
   product: Partial<IProduct>,
-  { dizezuvu, tillPricePromise }: TillPrice,
+  { dizezuvu, pendingTillPrice }: TillPrice,
 ): DifferingTillPrice | undefined {
   const price = posPrice(dizezuvu);
-  const isLoading = tillPricePromise !== undefined;
+  const isLoading = pendingTillPrice !== undefined;
   if (!dizezuvu || isLoading || price === parseOrZero(product.priceCurrent)) return undefined;
   return { title: 'O preço ERP é diferente do preço PDV.', price: number2Currency(price) };
 }

@@ -9,7 +9,7 @@ export function ConfirmTaskModal() {
   const { pathname } = useLocation();
   const material = useMaterialContext();
   const { product, validity, tasksList } = material;
-  const { dizezuvu, tillPricePromise } = material.tillPrice;
+  const { dizezuvu, pendingTillPrice } = material.tillPrice;
   const { confirmTaskModal: kind, setConfirmTaskModal } = material;
   if (!kind || !product) return null;
 
@@ -18,11 +18,13 @@ export function ConfirmTaskModal() {
   return (
     <ConfirmTask
       kind={kind}
-      task={{ product, dizezuvu, tillPricePromise, validity, store: store?.Loja, origin }}
+      task={{ product, dizezuvu, pendingTillPrice, validity, store: store?.Loja, origin }}
       onClose={() => setConfirmTaskModal(undefined)}
       onRaised={(_, { raised, data }) => {
-        // The list may be on screen. The answer lacks a task that was open before, so the list loads again.
-        if (raised === 'created' && data) tasksList.add(data, ({ hash }) => hash === data.hash);
+        // The list may be on screen.
+        if (raised === 'created' && data)
+          tasksList.addUnlessListed(data, ({ hash }) => hash === data.hash);
+        // A task was open before, which the answer lacks.
         else if (tasksList.outcome) void tasksList.load();
       }}
     />

@@ -12,7 +12,7 @@ export interface NewTask {
   /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
   /** The tills' answer, while it is still to come. Until then `dizezuvu` has the ERP's prices. */
-  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
+  pendingTillPrice?: Promise<IDizezuvuPrice | undefined>;
   /** The expiry date, for an alert. */
   validity?: Date;
   store?: IStore;
@@ -29,7 +29,7 @@ export interface CreatedTask {
 
 /** Gives `refused` where there can't be such a task. */
 export async function createTask(kind: RaisableKind, task: NewTask): Promise<CreatedTask> {
-  const { product, dizezuvu, tillPricePromise, validity, store, origin, withInactiveOffers } = task;
+  const { product, dizezuvu, pendingTillPrice, validity, store, origin, withInactiveOffers } = task;
   /** The product with its present stock or, if that can't be loaded in time, with the page's. */
   const withCurrentStock = async () => {
     const now = await fetchOptional(getFreshProduct({ product }, store, { fetchDizezuvu: false }));
@@ -39,7 +39,7 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
     case 'ee': {
       // From here, stock counts can be raised in every store: only labels depend on it.
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
-      const knownPrice = (tillPricePromise && (await fetchOptional(tillPricePromise))) ?? dizezuvu;
+      const knownPrice = (pendingTillPrice && (await fetchOptional(pendingTillPrice))) ?? dizezuvu;
       // Prices of an earlier day are looked up again. If that fails, there is no label: the shelf would get an old one.
       const fresh = await getFreshProduct({ product, dizezuvu: knownPrice }, store);
       if (!fresh?.product) return { raised: 'failed' };

@@ -13,7 +13,7 @@ export interface TaskButtonsHost {
   /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
   /** The tills' answer, while it is still to come. */
-  tillPricePromise?: Promise<IDizezuvuPrice | undefined>;
+  pendingTillPrice?: Promise<IDizezuvuPrice | undefined>;
   /** The code of the page around the cards, such as "CP". */
   originPage: string;
   showAE?: boolean;
@@ -62,7 +62,7 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showTaskSAP),
     open: {
       path: '/tools/price-change/item',
-      data: ({ product, dizezuvu, tillPricePromise }) => ({ product, dizezuvu, tillPricePromise }),
+      data: ({ product, dizezuvu, pendingTillPrice }) => ({ product, dizezuvu, pendingTillPrice }),
     },
   },
   {
@@ -74,10 +74,10 @@ export const TASK_CARDS: TaskCard[] = [
     show: ({ host }) => Boolean(host.showAPC),
     open: {
       path: '/task-apc/creation/batch/item',
-      data: ({ product, dizezuvu, tillPricePromise, originPage }) => ({
+      data: ({ product, dizezuvu, pendingTillPrice, originPage }) => ({
         product,
         dizezuvu,
-        tillPricePromise,
+        pendingTillPrice,
         originPage,
       }),
     },

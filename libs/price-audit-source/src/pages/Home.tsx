@@ -23,7 +23,7 @@ import dayjs from 'dayjs';
 import { useEffect } from 'react';
 import { useAudit } from '../contexts/AuditProvider';
 import { LOOKUP_PARAMS } from '../lookup-params';
-import { PRODUCT_PAGE, SELECT_TYPE } from '../routes';
+import { PRODUCT_PAGE, SCAN_CHOICE_PAGE } from '../routes';
 
 /** For tasks raised from an item. */
 const TASK_TAGS: [keyof IAuditedItem['options'], IStateTag][] = [
@@ -43,7 +43,7 @@ export function Home() {
   useEffect(() => void fetchAudit(), [fetchAudit]);
   const isEmpty = listAudited?.length === 0;
   useEffect(() => {
-    if (isEmpty) replace(SELECT_TYPE);
+    if (isEmpty) replace(SCAN_CHOICE_PAGE);
   }, [isEmpty, replace]);
 
   /** Opens an item with the product's current prices. */
@@ -53,7 +53,7 @@ export function Home() {
     const { product, dizezuvu } = await withOverlay('Buscando novos dados...', () =>
       fetchOnce({ because: 'The page that shows the product refreshes it' }, (readFrom) =>
         fetchProduct(readFrom, {
-          // `Number` takes off the ERP's zeros in front.
+          // Without the ERP's zeros in front.
           value: String(EAN11 || Number(MATNR)),
           type: EAN11 ? 'ean' : 'sku',
           store,
@@ -62,7 +62,7 @@ export function Home() {
       ),
     );
     if (!product || !isHere()) return; // `fetchProduct` has told the user of a failure
-    // Every item of the list has this type in the event, even one without an EAN.
+    // The event names this type even without an EAN.
     handleAnalytics('CONS_AUDIT', { type: 'ean', ean: EAN11 || undefined });
     push(PRODUCT_PAGE, { data: { product, dizezuvu, audited } });
   }
@@ -92,11 +92,16 @@ export function Home() {
           />
         )}
       </XBody>
-      <XFloatButton label="Auditar produto" icon="plus-outline" onClick={() => push(SELECT_TYPE)} />
+      <XFloatButton
+        label="Auditar produto"
+        icon="plus-outline"
+        onClick={() => push(SCAN_CHOICE_PAGE)}
+      />
     </XPage>
   );
 }
 
+/** An unknown list counts as empty. */
 const CountLine = ({ count = 0 }: { count?: number }) => (
   <XText>
     <b>{count ? `${count} ${count === 1 ? 'item' : 'itens'}` : 'Nenhum item'}</b>{' '}

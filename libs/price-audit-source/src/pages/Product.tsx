@@ -90,7 +90,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             setConfirmTaskModal={setKindToConfirm}
             originPage="ADP"
             autoSelectLabel // the product decides on its label model
-            showMobile
+            showMobile // mobile printing
           />
         </XBox>
       </XBody>

@@ -70,7 +70,7 @@ export function MovementCard(props: MovementCardProps) {
       }),
     );
     afterSend(outcome);
-    if (outcome !== 'created') return;
+    if (outcome !== 'created') return; // the user has been told
     handleAnalytics('QID_MOVEMENT_CREATED');
     setChoice(NOTHING_CHOSEN);
   }

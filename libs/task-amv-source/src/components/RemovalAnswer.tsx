@@ -18,7 +18,7 @@ import {
   MIN_REASON_LENGTH,
   type MovementStatus,
   type Removal,
-  toggleWasRemoved,
+  toggleAnswer,
   UNANSWERED,
   withRemoval,
 } from '../removal';
@@ -40,8 +40,8 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
   /**
-   * How much the ERP has written off. A "yes" begins with it. Unlike a draft, it stays when the user leaves the page:
-   * who comes back must not write it off again.
+   * How much the ERP has written off. A "yes" begins with it. Leaving the page ends drafts, but not this: who comes
+   * back must not write it off again.
    */
   const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
   /** A goods movement got no answer: the ERP may have it. */
@@ -49,15 +49,16 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
   const [removal, setRemoval] = useTaskDraft<Removal>(
     task,
     'removal',
-    writtenOff > 0 ? toggleWasRemoved(UNANSWERED, { isYes: true, writtenOff }) : UNANSWERED,
+    writtenOff > 0 ? toggleAnswer(UNANSWERED, { isYes: true, writtenOff }) : UNANSWERED,
   );
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
-  /** Below 0, the user has entered less than was written off, which `isComplete` refuses. */
+  /** Below 0, less is entered than was written off, which `isComplete` refuses. */
   const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
   const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
+  // Once all is written off, nothing more may be sent, even if a movement got no answer.
   const movement: MovementStatus = isAllWrittenOff
     ? 'created'
     : isMovementUnanswered
@@ -69,10 +70,10 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
         label="O produto foi removido da gôndola?"
         answer={wasRemoved ?? null}
         onAffirmative={() =>
-          setRemoval((before) => toggleWasRemoved(before, { isYes: true, writtenOff }))
+          setRemoval((before) => toggleAnswer(before, { isYes: true, writtenOff }))
         }
         onNegative={() =>
-          setRemoval((before) => toggleWasRemoved(before, { isYes: false, writtenOff }))
+          setRemoval((before) => toggleAnswer(before, { isYes: false, writtenOff }))
         }
       >
         {wasRemoved !== undefined && (
@@ -126,8 +127,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           afterSend={(outcome) => {
             if (!outcome) return; // nothing was sent
             if (outcome === 'created') setWrittenOff(quantity);
-            // This movement has its answer. `isMovementUnanswered` is from before it was sent: an earlier movement may
-            // have got none.
+            // `isMovementUnanswered` is from before this movement: an earlier one may have got no answer.
             if (outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
           }}
         />

@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, restock, WITHOUT_CURVE } from '@mobile/task-kind';
+import { createTaskKind, restockTaskFrom, WITHOUT_CURVE } from '@mobile/task-kind';
 import AMVComponentDetail from '../components/AMVComponentDetail';
 import type { IExpiredGoods } from '../expired-goods';
 
@@ -15,12 +15,12 @@ export const {
   path: '/task/amv',
   hooks: { useProfile, useTasks },
   rowProps: () => WITHOUT_CURVE,
-  // No screen of this app shows the brigade (`brigada`). Modules that are built elsewhere get the product, too.
+  // For modules that are built elsewhere: no screen of this app shows the brigade (`brigada`).
   productLookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,
   completion: {
-    // If the user asks for it, a restocking task is raised before the alert is closed.
-    raiseBefore: [restock('AMV')],
+    // Only if the user asks for it, and before the alert is closed.
+    raiseBefore: [restockTaskFrom('AMV')],
     successText: () => 'O alerta foi tratado com sucesso',
   },
 });

@@ -30,8 +30,8 @@ interface PriceReport {
   item: IPreCollectionItem;
   competitor: ICompetitor;
   store: IStore;
-  /** The item belongs to a collection. An open request then counts as success, unless it may have an old price. */
-  isCollected?: boolean;
+  /** For items of a collection: an open request counts as success, unless it may have an old price. */
+  acceptsOpenRequest?: boolean;
 }
 
 /**
@@ -79,16 +79,15 @@ async function acceptOpenRequest(
   report: PriceReport,
   isPriceChanged: boolean,
 ): Promise<void> {
-  const { item, competitor, isCollected } = report;
+  const { item, competitor, acceptsOpenRequest } = report;
   // A listed competitor has an id of its own, so the open request is about this one.
   const isListed = competitor._id !== UNLISTED_ID;
-  // The user who reports a single price is told of the open request.
-  if (isListed && !isCollected) throw new OpenRequestError();
+  if (isListed && !acceptsOpenRequest) throw new OpenRequestError();
   if (isListed && !isPriceChanged) return;
   const open = await findRequests(readFrom, report, OPEN_STATES);
   // `open` has only this competitor's requests. The service may have refused because of another unlisted one.
   if (!isListed && open.length === 0) throw new OpenRequestError(true);
-  if (!isCollected) throw new OpenRequestError();
+  if (!acceptsOpenRequest) throw new OpenRequestError();
   const price = parseCompetitorPrice(item);
   const hasPrice = open.some((request) => parseNumber(request.price_competitor) === price);
   if (isPriceChanged && !hasPrice) throw new OpenRequestError();
@@ -115,7 +114,7 @@ export async function forgetSendAttempts(report: PriceReport): Promise<void> {
  */
 export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice | undefined> {
   const { item, competitor, store } = report;
-  const { picture = '' } = item;
+  const { picture = '' } = item; // there by now: `isComplete` asks for it
   const price = parseCompetitorPrice(item);
   // The photo must not be deleted while the service may have a request that names it.
   const wasHeldBefore = await holdPhoto(picture);
@@ -133,7 +132,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       skippedBecause: 'The service refuses a second open request, and the user is told',
     },
     async send(writeTo) {
-      // Sends through a `write` of its own, which leaves the search for a lost request to this one.
+      // Has a `write` of its own, which never searches for a lost request: this one does.
       const { raised, data, message } = await raiseTask({
         kind: 'apc',
         product: item,

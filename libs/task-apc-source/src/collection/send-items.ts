@@ -33,8 +33,8 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   let openRequest: OpenRequestError | undefined;
   const report = async (item: IPreCollectionItem) => {
     try {
-      const request = await reportPrice({ item, competitor, store, isCollected: true });
-      // An open request of the same competitor counts as a new one here, unless it may have an old price.
+      const request = await reportPrice({ item, competitor, store, acceptsOpenRequest: true });
+      // `undefined` if an open request is as good. If it isn't, `OpenRequestError` was raised.
       if (request) created.push(request);
       logCreated(store.id, item, competitor);
       await removeFromDevice(item);

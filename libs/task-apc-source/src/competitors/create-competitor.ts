@@ -27,8 +27,8 @@ const register = (competitor: INewCompetitor): Promise<string> =>
   });
 
 /**
- * Registers a competitor for all stores of the city. If the store has no address, that can't be done, and the id stays
- * `UNLISTED_ID`. After a failure the user is told, and the result is `undefined`.
+ * Registers a competitor for all stores of the city, with the address of the user's own store. Without one, the id
+ * stays `UNLISTED_ID`. After a failure the user is told, and the result is `undefined`.
  */
 export async function createCompetitor(
   name: string,

@@ -4,7 +4,7 @@ import type { ICompetitor } from '@mobile/ondra-br-common-components';
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
 import { useCompetitors } from '../competitors/use-competitors';
 import { findUserRequests } from './find-user-requests';
-import { useCollections } from './use-collections';
+import { useUnsentItems } from './use-unsent-items';
 
 function useModuleState() {
   const { store, userAD, arePermissionsKnown } = useProfile();
@@ -25,7 +25,7 @@ function useModuleState() {
     selectedCompetitor,
     setSelectedCompetitor,
     ...useCompetitors(store?.Loja ?? {}),
-    ...useCollections(storeId, selectedCompetitor),
+    ...useUnsentItems(storeId, selectedCompetitor),
   };
 }
 

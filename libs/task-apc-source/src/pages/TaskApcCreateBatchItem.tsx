@@ -23,8 +23,8 @@ export function TaskApcCreateBatchItem() {
   const data = useRouteState<{ data?: RouteData }>()?.data;
   const { originPage = '', product, tmpTask: itemToEdit } = data ?? {};
   // Until slow tills answer, `dizezuvu` has the ERP's prices; then a new item is made with theirs. If the form is
-  // confirmed before, `tillPricePromise` corrects an item of a collection later. A single price goes out as it is.
-  const { dizezuvu, tillPricePromise } = useTillPrice(data);
+  // confirmed before, `pendingTillPrice` corrects an item of a collection later. A single price goes out as it is.
+  const { dizezuvu, pendingTillPrice } = useTillPrice(data);
   const item =
     itemToEdit ??
     (product &&
@@ -44,7 +44,7 @@ export function TaskApcCreateBatchItem() {
       item={item}
       competitor={selectedCompetitor}
       isEdit={itemToEdit !== undefined}
-      tillPricePromise={tillPricePromise}
+      pendingTillPrice={pendingTillPrice}
     />
   ) : (
     <AlertForm item={item} />

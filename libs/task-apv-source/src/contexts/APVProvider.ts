@@ -1,6 +1,6 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { useTasks } from '@mobile/task-center-source';
-import { closedText, createTaskKind, restock } from '@mobile/task-kind';
+import { closedText, createTaskKind, restockTaskFrom } from '@mobile/task-kind';
 import APVComponentDetail from '../components/APVComponentDetail';
 import type { ILostSale } from '../lost-sale';
 import { getRowTags } from '../row-tags';
@@ -16,11 +16,11 @@ export const {
   path: '/task/apv',
   hooks: { useProfile, useTasks }, // where the user and the open alerts come from
   rowProps: (task) => ({ states: getRowTags(task) }),
-  productLookup: {}, // the product's usual record
+  productLookup: {}, // nothing beyond the product's usual record
   Detail: APVComponentDetail,
   completion: {
-    // If the answer asks for it, the shelf is refilled. The alert is closed only once that task is raised.
-    raiseBefore: [restock('APV')],
+    // If the answer asks for this task, the alert is closed only once it is raised.
+    raiseBefore: [restockTaskFrom('APV')],
     successText: closedText,
   },
 });

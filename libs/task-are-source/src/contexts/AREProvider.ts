@@ -6,7 +6,7 @@ import {
   createTaskKind,
   FILTER_GROUPS,
   hasStockAndLabelTasks,
-  restock,
+  restockTaskFrom,
 } from '@mobile/task-kind';
 import AREComponentDetail from '../components/AREComponentDetail';
 import AREComponentListEcommerce from '../components/AREComponentListEcommerce';
@@ -24,17 +24,17 @@ export const {
   code: 'are',
   path: '/task/are',
   hooks: { useProfile, useTasks }, // where the user and the open alerts come from
-  ListEcommerce: AREComponentListEcommerce,
+  ListEcommerce: AREComponentListEcommerce, // the first page: the channels
   filters: [...COMMON_FILTERS, FILTER_GROUPS.ruptureType],
   rowProps: (task) => ({ states: getRowTags(task) }),
-  // No page of this app shows the minimum stock. Modules that are built elsewhere get the product, too.
+  // For modules that are built elsewhere: no page of this app shows the minimum stock.
   productLookup: { request: { minimumStock: true } },
   Detail: AREComponentDetail,
   completion: {
-    // If the answer asks for it, the shelf is refilled. The alert is closed only once that task is raised.
-    raiseBefore: [restock('ARE')],
+    // If the answer asks for this task, the alert is closed only once it is raised.
+    raiseBefore: [restockTaskFrom('ARE')],
     raiseAfter: [
-      // The stock exists on paper only, so a stock adjustment (`ae`) follows.
+      // Stock on paper only: a stock adjustment (`ae`) follows.
       {
         kind: 'ae',
         origin: 'ARE',

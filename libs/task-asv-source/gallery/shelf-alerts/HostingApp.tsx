@@ -22,7 +22,7 @@ const modules = [
 ];
 
 /**
- * An app around the modules of shelf alerts, with two neighbours: a summary that shows the alerts, and the form for a
+ * For browser tests: an app around `asv` and `lp`, with two neighbours: a summary that shows alerts, and the form for a
  * new price, to which some lead.
  */
 export default function HostingApp() {

@@ -4,7 +4,7 @@ import { TASK_KINDS } from '@mobile/task-kind';
 import { XBody, XBox, XButton, XHeader, XPage } from '@team_tovi/kelpa';
 import { DETAIL_SCREENS, type DetailKind } from './detail-screens';
 
-/** Buttons that open the newest alert of each kind, as a summary shows it, and the lists of two kinds. */
+/** The test app's first page: the newest alert of each kind, as a summary shows it, and the lists of two. */
 export function StartPage() {
   const { taskCenter } = useTasks();
   const { push } = useNavigation();

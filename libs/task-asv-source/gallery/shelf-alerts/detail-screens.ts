@@ -6,7 +6,7 @@ import lp from '@mobile/task-lp-source';
 import rg from '@mobile/task-rg-source';
 import asv from '../../src';
 
-/** Each kind's detail screen, as its module shares it with others. */
+/** The detail screens of all shelf alerts, as their modules share them. */
 export const DETAIL_SCREENS = {
   amv: amv.ProductDetail,
   apv: apv.ProductDetail,

@@ -23,8 +23,8 @@ import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
 /**
- * A product that nobody buys: is it on its shelf, and what is to be done? A "no" has to wait until the product is
- * loaded, because the reason for restocking depends on its stock.
+ * A product that nobody buys: is it on its shelf, and what is to be done? A "no" waits for the product, because
+ * the reason for restocking depends on its stock.
  */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
@@ -73,6 +73,7 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
               task &&
               finishTask &&
               ((isThere, reasonFields) =>
+                // `product` may be old by now.
                 finishTask((currentProduct) => ({
                   ...task,
                   ...(reasonFields ?? { reason: restockReason(task, currentProduct) }),

@@ -1,7 +1,7 @@
 import { useProfile } from '@mobile/my-profile-source';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { useTasks } from '@mobile/task-center-source';
-import { createTaskKind, hasStockAndLabelTasks, restock } from '@mobile/task-kind';
+import { createTaskKind, hasStockAndLabelTasks, restockTaskFrom } from '@mobile/task-kind';
 import ASVComponentDetail from '../components/ASVComponentDetail';
 import { getStockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
@@ -25,7 +25,7 @@ export const {
   Detail: ASVComponentDetail,
   completion: {
     raiseBefore: [
-      restock('ASV'),
+      restockTaskFrom('ASV'),
       // The user may have asked for a stock adjustment (`ae`) and a label (`ee`), too. If one fails, the alert stays
       // open. Of those already open before, only a stock adjustment is worth a word to the user.
       {

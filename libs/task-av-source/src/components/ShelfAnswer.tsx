@@ -27,8 +27,8 @@ interface ShelfAnswerProps {
 }
 
 /**
- * Asks whether the product is on its shelf. In stores with SAP, the user may also count its units with the alert's
- * expiry date. That count (a "brigade") goes to the ERP before the alert is closed.
+ * Asks whether the product is on its shelf. In stores with SAP, the user also gets advice, and may count the units with
+ * the alert's expiry date. That count (a "brigade") goes to the ERP before the alert is closed.
  */
 export function ShelfAnswer(props: ShelfAnswerProps) {
   const { task, product, isProductLoading, store, finishTask } = props;
@@ -60,7 +60,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
     finishTask(withShelfCheck(task, check, brigade), brigade?.message);
 
   async function sendBrigadeAndFinish() {
-    // The ERP took the count at an earlier try. Only the alert is still to be closed.
+    // The ERP has the count. Only the alert is still to be closed.
     if (sentBrigade) return finish();
     const answer = await withOverlay('Criando brigada...', () =>
       ifStillOpen(task, async () => ({
@@ -121,7 +121,7 @@ export function ShelfAnswer(props: ShelfAnswerProps) {
             type="solid"
             size="xl"
             disabled={!isReady}
-            // A count can be sent only with the product's data, which the alert lacks in part.
+            // A count needs the product's data, which the alert lacks in part.
             loading={isProductLoading && !sentBrigade}
             onClick={() => setOpenDialog('brigade')}
           />

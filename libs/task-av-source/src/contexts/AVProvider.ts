@@ -25,7 +25,7 @@ export const {
   productLookup: { request: { brigada: true } },
   Detail: AVComponentDetail,
   completion: {
-    // `ShelfAnswer` hands over the ERP's answer to the count, through `finishTask`.
+    // Both get the closed alert. `ShelfAnswer` hands over the ERP's answer to the count.
     successText: (_task, _followUps, brigadeMessage = '') =>
       `O alerta foi tratado com sucesso. ${brigadeMessage}`,
     extraAnalyticsEvent: ({ brigade_created }) =>

@@ -11,7 +11,7 @@ import { usePrintQueue } from '../queue/use-print-queue';
 export function TaskEEListSections() {
   const state = useTaskEE();
   const { setPrinterType, tasksMissing, filteredTasks } = state;
-  // The printer type is chosen anew for the next labels.
+  // Each visit starts without a printer type.
   useLayoutEffect(() => setPrinterType(undefined), [setPrinterType]);
   const { spool, resend } = usePrintQueue();
   const [chosenTab, setTab] = useState('pending');

@@ -10,8 +10,8 @@ interface PrintSettings {
 }
 
 /**
- * One job for each task. On a mobile printer, products without a number of labels are left out. For Pricefy the user
- * chooses no numbers.
+ * One job for each task. On a mobile printer, products without a number of labels are left out. For Pricefy it is 0:
+ * the user chooses none.
  */
 export function createPrintJobs(tasks: ITask[], settings: PrintSettings): IPrintJob[] {
   const { printerType, selectedPrinter, mobilePrinters, quantities } = settings;

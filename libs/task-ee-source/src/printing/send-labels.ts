@@ -3,7 +3,7 @@ import { type IPrintJob, type ITask, TasksClient } from '@mobile/ondra-br-common
 import { isSameValue } from '@mobile/platform';
 import { fetchTasks, fetchTasksOrListedCopies, isOpen, taskCenterLists } from '@mobile/task-kind';
 
-/** Whether a printed label is this user's. A colleague may have printed it on another printer. */
+/** Whether a printed label is this user's, by the printer that its task names. A colleague may have chosen another. */
 const isSameJob = (printed: Partial<IPrintJob>, sent: IPrintJob): boolean =>
   printed.hash === sent.hash &&
   printed.printer_type === sent.printer_type &&
@@ -46,7 +46,7 @@ export function sendLabels(
     async send(writeTo) {
       const { open, printed } = labels;
       if (open.length > 0) unwrap(await writeTo(TasksClient).print(open));
-      for (const job of open) taskCenterLists().put({ ...job, state: 'PROCESSING' });
+      for (const job of open) taskCenterLists().put({ ...job, state: 'PROCESSING' }); // no longer open
       return [...printed, ...open];
     },
     async findSent() {

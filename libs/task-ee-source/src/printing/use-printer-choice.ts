@@ -31,7 +31,7 @@ export function usePrinterChoice() {
     return found;
   }
 
-  /** Looks for the store's printers, once. Gives whether they are known now. */
+  /** Looks once for the store's printers (`mobilePrinters` has no other's). Gives whether they are known. */
   async function checkPrinters(): Promise<boolean> {
     const id = store?.Loja.id;
     if (!id) return false;
@@ -43,12 +43,11 @@ export function usePrinterChoice() {
   /** For the dialog with the kinds of printers, which has set the printer type by then. */
   async function chooseMobile() {
     setOpenDialog('printer');
-    const hasPrinters = await checkPrinters();
+    const areKnown = await checkPrinters();
     // After a failed search the user can choose the other type. A dialog that they have closed stays closed.
-    if (!hasPrinters) setOpenDialog((now) => now && 'type');
+    if (!areKnown) setOpenDialog((now) => now && 'type');
   }
 
-  /** Asks for the kind of printer only where there are two. */
   async function start() {
     const method = getPrintMethod(store?.Loja);
     if (method === 'either') return setOpenDialog('type');

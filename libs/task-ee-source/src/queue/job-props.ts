@@ -1,7 +1,7 @@
 import { capitalize, type IPrintJob, number2Currency } from '@mobile/ondra-br-common-components';
 import { jobTags } from './print-jobs';
 
-/** For the queue and the details. */
+/** What `ProductItem` shows of a print job. */
 export const jobProps = (job: IPrintJob) => ({
   src: job.product_img,
   ean: job.ean,

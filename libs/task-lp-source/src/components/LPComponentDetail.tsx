@@ -24,13 +24,13 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
   // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
   const task = selectTask && asViewed(selectTask);
-  // The page stands in the task center, and once more in the managers' tools.
+  // The page also stands in the managers' tools.
   const isInTools = useLocation().pathname.includes('tools');
   const editableTask = finishTask && task;
   const shelfAnswers = useShelfAnswers(editableTask);
   const [storedPhoto, setStoredPhoto] = useTaskDraft(editableTask, 'photo', NO_PHOTO);
   const photoField = usePhoto({
-    draft: taskFormId(editableTask, 'photo'),
+    draft: taskFormId(editableTask, 'photo'), // the picture itself, until it is stored
     folder: `taskLP/${task?.store}/`,
     ean: task?.ean,
     upload: 'at once',
@@ -40,7 +40,7 @@ export default function LPComponentDetail(props: DetailProps<IClearance>) {
   if (finishTask && photoField.camera) return photoField.camera;
 
   async function finishWithPhoto(closed: IClearance): Promise<boolean> {
-    // From now on the service may have the photo's name, so the photo must not be deleted.
+    // From now on the service may have the photo's name, so the photo must stay.
     if (storedPhoto.name) await holdPhoto(storedPhoto.name);
     return finishTask?.(closed) ?? false;
   }

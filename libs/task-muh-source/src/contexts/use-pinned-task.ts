@@ -6,7 +6,7 @@ const dayOf = ({ created_at }: IMeterTask) => String(created_at ?? '').slice(0, 
 
 /**
  * The task that the page is about: the first one found, in its newest copy. If a colleague closes it, no other takes
- * its place under what the user has typed. There is none once the list is empty.
+ * its place under what the user has typed. Once the list is empty, the page says so.
  * @param options `isDaily`: a page left open goes on to the next day's task, once the old one is gone
  */
 export function usePinnedTask(

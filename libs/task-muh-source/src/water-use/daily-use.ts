@@ -42,6 +42,6 @@ export function addUse(rows: IReading[]): IReading[] {
   });
 }
 
-/** Rounded, halves up; 0 without any values. */
+/** Rounded, halves up; 0 without values. */
 export const average = (values: number[]): number =>
   Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) || 0;

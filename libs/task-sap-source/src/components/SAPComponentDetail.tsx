@@ -65,7 +65,7 @@ export default function SAPComponentDetail({ store, selectTask: task }: SAPDetai
               <XAlert type="info" title={`Motivo de solicitação: ${motiveLabel(task)}`}>
                 {task.comments && <div>{task.comments}</div>}
                 <div>
-                  {rulesOf(request?.motive_type)?.isCorrection
+                  {rulesOf(request?.motive_type)?.correctsWrongPrice
                     ? 'Preço correto: '
                     : 'Preço sugerido: '}
                   {proposed}

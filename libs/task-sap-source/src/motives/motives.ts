@@ -36,10 +36,10 @@ export type Question =
 interface MotiveRules {
   label: string;
   /** The present price is a mistake, not a wish for another one. Checkers can choose only these motives. */
-  isCorrection: boolean;
+  correctsWrongPrice: boolean;
   /** Whether checkers see its requests in the list. They don't see all that they can raise. */
   isListedToAll: boolean;
-  /** What the dialog before sending calls the price. In the form, `isCorrection` decides. */
+  /** What the dialog before sending calls the price. In the form, `correctsWrongPrice` decides. */
   confirmedPriceLabel: 'Preço correto' | 'Preço sugerido';
   /** The form's questions, above and below the price. */
   abovePrice: Question[];
@@ -50,7 +50,7 @@ interface MotiveRules {
 const MOTIVES = {
   wrong_promotional_price: {
     label: 'Preço promocional errado',
-    isCorrection: true,
+    correctsWrongPrice: true,
     isListedToAll: true,
     confirmedPriceLabel: 'Preço correto',
     abovePrice: [
@@ -67,7 +67,7 @@ const MOTIVES = {
   },
   regular_price: {
     label: 'Preço regular errado',
-    isCorrection: true,
+    correctsWrongPrice: true,
     isListedToAll: true,
     confirmedPriceLabel: 'Preço correto',
     abovePrice: [{ asks: 'regular prices' }],
@@ -75,7 +75,7 @@ const MOTIVES = {
   },
   reaction_competitive_offer: {
     label: 'Reação a uma oferta competitiva',
-    isCorrection: false,
+    correctsWrongPrice: false,
     isListedToAll: false,
     confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
@@ -83,7 +83,7 @@ const MOTIVES = {
   },
   overstocked_product: {
     label: 'Produto com excesso de estoque',
-    isCorrection: false,
+    correctsWrongPrice: false,
     isListedToAll: false,
     confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
@@ -100,7 +100,7 @@ const MOTIVES = {
   },
   wrong_card_campaing: {
     label: 'Erro Campanhas Cartão',
-    isCorrection: true,
+    correctsWrongPrice: true,
     isListedToAll: false,
     confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [
@@ -117,7 +117,7 @@ const MOTIVES = {
   },
   bad_quality: {
     label: 'Baixa qualidade',
-    isCorrection: false,
+    correctsWrongPrice: false,
     isListedToAll: true,
     confirmedPriceLabel: 'Preço sugerido',
     abovePrice: [],
@@ -163,5 +163,5 @@ export const OPTIONS_MOTIVE: MotiveOption[] = Object.keys(MOTIVES)
 
 /** For checkers, who don't manage prices. */
 export const OPTIONS_MOTIVE_CONFERENTE = OPTIONS_MOTIVE.filter(
-  ({ value }) => MOTIVES[value].isCorrection,
+  ({ value }) => MOTIVES[value].correctsWrongPrice,
 );

@@ -3,7 +3,7 @@ import { type Question, questionsOf } from '../motives/motives';
 import { marginPercent } from './margin';
 import type { TypedRequest } from './typed-request';
 
-/** The part of a request that comes from the form's questions; `send_task` adds the others. */
+/** The part of a request that comes from the form's questions; `send-task.ts` adds the others. */
 type RequestItems = Omit<
   ITaskCustomData['sap'],
   'origin' | 'task_asv_id' | 'task_lp_id' | 'pricePDV' | 'comments' | 'picture'
@@ -13,11 +13,11 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
     case 'wrong offer': {
       const { selectedWhatIsWrong: priceType, otherWhatIsWrong: otherPriceType } = typed;
-      const { selectedWrongPromoPrice: places, otherWrongPromoPrice: otherPlace } = typed;
+      const { selectedWrongPromoPrice: wrongPricePlaces, otherWrongPromoPrice: otherPlace } = typed;
       return {
         price_type: [priceType],
         price_type_other: otherPriceType,
-        price_place: places,
+        price_place: wrongPricePlaces,
         price_place_other: otherPlace,
       };
     }
@@ -26,7 +26,7 @@ function itemsFor(question: Question, typed: TypedRequest): RequestItems {
     case 'competitor':
       return { competitor_name: typed.concorrente };
     case 'validity':
-      return { price_validity: Number(typed.priceValidity) };
+      return { price_validity: Number(typed.priceValidity) }; // in hours
     case 'surplus stock':
       return {
         product_validity: typed.productValidity,

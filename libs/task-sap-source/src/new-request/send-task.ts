@@ -54,18 +54,18 @@ const pendingRequests = ({ store, product: { sku, ean } }: NewRequest) =>
 async function createRequest(request: NewRequest, picture: string): Promise<IPriceChange> {
   const { product, dizezuvu, store, comment, request_items, originTasksId } = request;
   const pendingWrites = pendingRequests(request);
-  // The key lacks the margin: after a restart the product may have other figures, and with them another margin.
+  // The key lacks the margin, which may be another one after a restart.
   const retryKey = JSON.stringify([
     comment,
     picture,
     { ...request_items, proposed_margin: undefined },
   ]);
-  // If the user has changed something since the last try, this is another request.
+  // If the user has changed something since, this is another request.
   if (!pendingWrites.get(retryKey)) await pendingWrites.clear();
   return write<IPriceChange, { since: string }>({
     retryKey,
     pendingWrites,
-    // In store time, like `created_at`.
+    // This moment in store time, like `created_at`.
     note: () => ({ since: clock.today().toISOString() }),
     hasConflict: {
       skippedBecause: 'The service refuses a second open request, and the user is told',
@@ -120,7 +120,7 @@ export async function send_task(request: NewRequest): Promise<boolean> {
     return isSent;
   } catch (error) {
     if (error instanceof OpenRequestError) {
-      // `findSent` has found that the open request is another one, so the next try needn't look for this one.
+      // The open request is another one (`findSent`), so the next try needn't look for this one.
       void pendingRequests(request).clear();
       notify('warning', 'Já há um solicitação criada para este produto.');
     } else {

@@ -1,8 +1,8 @@
 import type { Motive } from '../motives/motives';
 
 /**
- * What the user has filled in. Lies on the device while the form is open, so the spelling stays. Most of it is kept
- * when the motive changes.
+ * What the user has filled in. Lies on the device while the form is open, so the spelling stays. `chooseMotive` tells
+ * what is kept when the motive changes.
  */
 export interface TypedRequest {
   motive?: Motive;
@@ -11,7 +11,7 @@ export interface TypedRequest {
   /** Where the wrong price is shown, such as "radio". Not only for promotional prices. */
   selectedWrongPromoPrice: string[];
   otherWrongPromoPrice: string;
-  /** Which kind of price is wrong. */
+  /** Which kind of price is wrong, such as "card". */
   selectedWhatIsWrong: string;
   otherWhatIsWrong: string;
   /** Which regular prices are wrong. */

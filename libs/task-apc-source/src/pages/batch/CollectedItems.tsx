@@ -59,7 +59,7 @@ export function CollectedItems({ selection }: { selection: ItemSelection }) {
             isActive
               ? toggle(item)
               : push('/task-apc/creation/batch/item', {
-                  data: { originPage: COLLECTION_ORIGIN, tmpTask: item }, // the item to change
+                  data: { originPage: COLLECTION_ORIGIN, tmpTask: item }, // the form changes the listed item
                 })
           }
         />

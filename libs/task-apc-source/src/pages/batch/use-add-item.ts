@@ -36,7 +36,7 @@ export function useAddItem(): () => void {
             value,
           });
         }
-        return { ...found, originPage: COLLECTION_ORIGIN };
+        return { ...found, originPage: COLLECTION_ORIGIN }; // the form saves into the list
       },
     });
 }

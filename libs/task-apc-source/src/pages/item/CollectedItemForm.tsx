@@ -22,12 +22,12 @@ interface CollectedItemFormProps {
   /** The item is in the collection already. */
   isEdit: boolean;
   /** Our tills' answer, if it is still to come. */
-  tillPricePromise?: IProductFound['tillPricePromise'];
+  pendingTillPrice?: IProductFound['pendingTillPrice'];
 }
 
 /** The form of one item in a competitor's collection. On a slow line its photo follows later (`late-photos.ts`). */
 export function CollectedItemForm(props: CollectedItemFormProps) {
-  const { item, competitor, isEdit, tillPricePromise } = props;
+  const { item, competitor, isEdit, pendingTillPrice } = props;
   const { saveItem, updateItem, syncLocalStorage: changeItems } = useTaskAPC();
   const leave = useLeavePage();
   const [isRemoving, setRemoving] = useState(false);
@@ -62,7 +62,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
         if (latePhoto) await saveLatePhoto(item, competitor, latePhoto.photo);
         // If the device has no room, the user is told, and the form stays open.
         if (!(await saveItem(changed))) return;
-        if (!latePhoto) void removeLatePhoto(item, competitor);
+        if (!latePhoto) void removeLatePhoto(item, competitor); // uploaded by now, or removed
         if (latePhoto) {
           void uploadLatePhoto({
             item: changed,
@@ -72,7 +72,7 @@ export function CollectedItemForm(props: CollectedItemFormProps) {
           });
         }
         // The form doesn't wait for slow tills either: the user may be at another competitor by then.
-        void tillPricePromise?.then((price) => {
+        void pendingTillPrice?.then((price) => {
           if (price) updateItem(changed, competitor, { pricePDV: ownPrice(changed, price) });
         });
         if (item.picture && changed.picture !== item.picture) deletePhoto(item.picture);

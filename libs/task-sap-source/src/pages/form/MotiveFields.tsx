@@ -21,7 +21,7 @@ export function MotiveFields(props: FieldsProps) {
   return (
     <>
       {rules.abovePrice.map(fields)}
-      <PriceFields {...props} isCorrection={rules.isCorrection} />
+      <PriceFields {...props} correctsWrongPrice={rules.correctsWrongPrice} />
       {rules.belowPrice.map(fields)}
     </>
   );

@@ -17,17 +17,18 @@ function lacksReais({ target, nativeEvent }: ChangeEvent<HTMLInputElement>): boo
 }
 
 /** The new price, with the margin that results. */
-export function PriceFields(props: FieldsProps & { isCorrection: boolean }) {
-  const { typed, change, product, isManager, isCorrection } = props;
+export function PriceFields(props: FieldsProps & { correctsWrongPrice: boolean }) {
+  const { typed, change, product, isManager, correctsWrongPrice } = props;
   const price = typed.suggestedPrice;
   return (
     <div className={styles.root}>
       <NumberField
         kind={PRICE}
-        label={isCorrection ? 'Preço correto' : 'Preço sugerido'}
+        label={correctsWrongPrice ? 'Preço correto' : 'Preço sugerido'}
         placeholder="R$ "
         value={price}
         onChange={(text, event) =>
+          // The field shows the point as a comma.
           change({ suggestedPrice: lacksReais(event) ? '' : text.replace(',', '.') })
         }
       />

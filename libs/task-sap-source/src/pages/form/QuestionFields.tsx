@@ -10,12 +10,12 @@ export function QuestionFields({ question, ...props }: FieldsProps & { question:
   const { typed, change, isManager } = props;
   switch (question.asks) {
     case 'wrong offer': {
-      const { selectedWrongPromoPrice: places, otherWrongPromoPrice: otherPlace } = typed;
+      const { selectedWrongPromoPrice: wrongPricePlaces, otherWrongPromoPrice: otherPlace } = typed;
       return (
         <>
           <MultiSelect
             options={isManager ? question.places.managers : question.places.checkers}
-            selecteds={places}
+            selecteds={wrongPricePlaces}
             other={otherPlace}
             onChange={(selectedWrongPromoPrice) => change({ selectedWrongPromoPrice })}
             onChangeOther={(otherWrongPromoPrice) => change({ otherWrongPromoPrice })}

@@ -77,7 +77,6 @@ export function RequestForm({ product, dizezuvu, originTasksId }: RequestFormPro
     leave();
   }
 
-  // While the user takes a photo, the camera replaces the form.
   if (photo.camera) return photo.camera;
   const { motive } = typed;
   const isPhotoLoading = photo.uploader.files.length > 0 && !photo.isReady;

@@ -15,7 +15,7 @@ const NOT_STORED =
   'Não foi possível guardar o item neste aparelho. Libere espaço e tente novamente.';
 
 /** The store's unsent items. A change is written to the device first, then shown. */
-export function useCollections(storeId?: string, competitor?: ICompetitor) {
+export function useUnsentItems(storeId?: string, competitor?: ICompetitor) {
   const [stored, setStored] = useState<IStoreCollections[]>(NO_ITEMS);
   const load = useCallback(async () => setStored(await loadCollections()), []);
   useEffect(() => void load(), [load]);

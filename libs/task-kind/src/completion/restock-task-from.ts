@@ -1,7 +1,7 @@
 import type { FollowUp } from './completion';
 
 /** Has the shelf refilled if the answer asks for that. */
-export const restock = (origin: string): FollowUp => ({
+export const restockTaskFrom = (origin: string): FollowUp => ({
   kind: 'rg',
   origin,
   when: ({ create_rg_task }) => create_rg_task,
