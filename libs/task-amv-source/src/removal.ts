@@ -39,7 +39,7 @@ export function toggleAnswer(
 
 /**
  * Whether the alert can be closed. It can't tell less than the ERP has written off, and more only if a movement got no
- * answer: `movement` is undefined while a part is left. A goods movement isn't required.
+ * answer: else `movement` is undefined while a part is left. A goods movement isn't required.
  */
 export function isComplete(
   removal: Removal,

@@ -19,7 +19,7 @@ export const {
   productLookup: { request: { brigada: true } },
   Detail: AMVComponentDetail,
   completion: {
-    // Only if the user asks for it, and before the alert is closed.
+    // Only if the user asks for it, before the alert is closed.
     raiseBefore: [restockTaskFrom('AMV')],
     successText: () => 'O alerta foi tratado com sucesso',
   },

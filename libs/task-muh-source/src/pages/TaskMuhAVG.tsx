@@ -47,13 +47,14 @@ export function TaskMuhAVG() {
     formatIsoDay(now),
     formatIsoDay(new Date(now.getTime() - SHOWN_DAYS * DAY_MS)),
   ];
-  // `rows` also has earlier days, since a day's use counts from the reading before it. `_id` is the day.
+  // `rows` also has earlier days, for the first day's use. `_id` is the day.
   const days = useMemo(() => rows?.filter(({ _id }) => _id >= first) ?? [], [rows, first]);
   const chart = useMemo(() => createChart(days), [days]);
   return (
     <XPage>
       <XHeader
         title="Média de uso hídrico"
+        // Today first.
         subtitle={[today, first].map((day) => formatDateOrEmpty(day, 'DD/MM/YYYY')).join(' - ')}
         // While the kind isn't known, it says "Mecânico".
         tags={[meterType === 'digital' ? 'Digital' : 'Mecânico', storeId ?? ''].map((text) => ({
@@ -73,6 +74,7 @@ export function TaskMuhAVG() {
             subtitle="Ainda não há registros para o intervalo"
           />
         )}
+        {/* Also if all readings are earlier. */}
         {rows && rows.length > 0 && (
           <XBox gap="m">
             <LineChart

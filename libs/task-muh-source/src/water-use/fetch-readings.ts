@@ -39,7 +39,7 @@ interface Readings {
   rows: IReading[];
 }
 
-/** The last days' readings of the store's present meter. Undefined if they could not be loaded. */
+/** The last days' readings of the store's present meter. Undefined after a failure. */
 export async function fetchReadings(
   readFrom: ReadFrom,
   store: string,
