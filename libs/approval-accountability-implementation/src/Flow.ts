@@ -1,12 +1,12 @@
-import { createApprovalKind, formatDate, formatMoney, joinTexts } from '@mobile/approval-kind';
+import { createApprovalKind, formatDate, formatInCurrency, joinTexts } from '@mobile/approval-kind';
 import secrets from '@mobile/secrets';
-import { type Accountability, accountability } from './accountability';
+import { type Accountability, accountabilitySource } from './accountability';
 
 const BRAZILIAN_POLICY =
   'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Accountability) =>
-  formatMoney(orderValue, orderValueCurrency);
+  formatInCurrency(orderValue, orderValueCurrency);
 
 const periodRows = ({ startDate, endDate }: Accountability) => [
   { label: 'Início', value: formatDate(startDate) },
@@ -16,7 +16,7 @@ const periodRows = ({ startDate, endDate }: Accountability) => [
 export default createApprovalKind<Accountability>({
   path: '/approval/accountability',
   title: 'Prestação de Contas',
-  approvals: accountability,
+  source: accountabilitySource,
   decisions: {
     approve: {
       question: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
@@ -56,7 +56,9 @@ export default createApprovalKind<Accountability>({
       ],
     }),
     getFiles({ pernr, reinr }) {
-      return accountability.service.postQuery(this, '/list/files', { body: { pernr, reinr } });
+      return accountabilitySource.service.postQuery(this, '/list/files', {
+        body: { pernr, reinr },
+      });
     },
   },
 });

@@ -1,4 +1,4 @@
-import { erpApprovals } from '@mobile/approval-kind';
+import { createErpApprovalSource } from '@mobile/approval-kind';
 
 /** An expense report. */
 export interface Accountability {
@@ -19,7 +19,7 @@ export interface Accountability {
   observation?: string;
 }
 
-export const accountability = erpApprovals<Accountability>({
+export const accountabilitySource = createErpApprovalSource<Accountability>({
   category: 'accountability',
   cacheKey: '@approvalAccmodule',
 });

@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { accountability } from './accountability';
+import { accountabilitySource } from './accountability';
 
 const accountabilityModule = createModule({
   path: '/approval/accountability',
   load: () => import('./Flow'),
-  shared: accountability.shared,
+  shared: accountabilitySource.shared,
 });
 
 export default accountabilityModule;

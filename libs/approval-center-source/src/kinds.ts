@@ -27,7 +27,7 @@ export type CountName =
   | 'muhPending';
 
 /** The flags in `useApproval` that a kind's number is still being loaded. */
-export type FlagName =
+export type LoadingName =
   | 'salesLoading'
   | 'retailLoading'
   | 'accLoading'
@@ -53,7 +53,7 @@ interface BaseCard {
   symbol: string;
   /** The card's members in what `useApproval` gives. */
   countName: CountName;
-  flagName: FlagName;
+  loadingName: LoadingName;
 }
 
 /** A card of the approval center, for one kind of approvals. */
@@ -142,7 +142,7 @@ export const KINDS: KindCard[] = [
     title: 'Vendas Atacado',
     symbol: 'replacement-neutral',
     countName: 'salesPending',
-    flagName: 'salesLoading',
+    loadingName: 'salesLoading',
     module: wholesaleSales,
     refresh: (userAD, { store }, mode) =>
       wholesaleSales.initModule(userAD, store?.Loja.id, GATEWAY, mode),
@@ -151,7 +151,7 @@ export const KINDS: KindCard[] = [
     title: 'Pedido Retail',
     symbol: 'load-request-neutral',
     countName: 'retailPending',
-    flagName: 'retailLoading',
+    loadingName: 'retailLoading',
     module: retailOrders,
     refresh: (userAD, _, mode) => retailOrders.initModule(userAD, GATEWAY, mode),
   }),
@@ -159,7 +159,7 @@ export const KINDS: KindCard[] = [
     title: 'Prestação de Contas',
     symbol: 'cyclical-inventory-neutral',
     countName: 'accPending',
-    flagName: 'accLoading',
+    loadingName: 'accLoading',
     module: accountability,
     refresh: (userAD, _, mode) => accountability.initModule(userAD, FICO, mode),
   }),
@@ -167,7 +167,7 @@ export const KINDS: KindCard[] = [
     title: 'Requisição de Compra',
     symbol: 'customers-bag-neutral',
     countName: 'prPending',
-    flagName: 'prLoading',
+    loadingName: 'prLoading',
     module: requisitions,
     refresh: (userAD, _, mode) => requisitions.initModule(userAD, FICO, mode),
   }),
@@ -175,7 +175,7 @@ export const KINDS: KindCard[] = [
     title: 'Contas a Pagar (FB60)',
     symbol: 'user-sales-neutral',
     countName: 'fbPending',
-    flagName: 'fbLoading',
+    loadingName: 'fbLoading',
     module: fb60Invoices,
     refresh: (userAD, _, mode) => fb60Invoices.initModule(userAD, FICO, mode),
   }),
@@ -183,7 +183,7 @@ export const KINDS: KindCard[] = [
     title: 'Pedido Fico',
     symbol: 'customers-bag-neutral',
     countName: 'poPending',
-    flagName: 'poLoading',
+    loadingName: 'poLoading',
     module: purchaseOrders,
     refresh: (userAD, _, mode) => purchaseOrders.initModule(userAD, FICO, mode),
   }),
@@ -191,7 +191,7 @@ export const KINDS: KindCard[] = [
     title: 'Proposta de Pagamento',
     symbol: 'user-sales-neutral',
     countName: 'ppPending',
-    flagName: 'ppLoading',
+    loadingName: 'ppLoading',
     module: paymentProposals,
     refresh: (userAD, _, mode) => paymentProposals.initModule(userAD, FICO, mode),
   }),
@@ -199,7 +199,7 @@ export const KINDS: KindCard[] = [
     title: 'RC de Manutenção',
     symbol: 'user-sales-neutral',
     countName: 'pmPending',
-    flagName: 'pmLoading',
+    loadingName: 'pmLoading',
     module: maintenance,
     refresh: (userAD, _, mode) => maintenance.initModule(userAD, SSC, mode),
   }),
@@ -207,7 +207,7 @@ export const KINDS: KindCard[] = [
     title: 'Ajuste de Estoque',
     symbol: 'logistics-units-neutral',
     countName: 'stockAdjustPending',
-    flagName: 'stockAdjusLoading',
+    loadingName: 'stockAdjusLoading',
     bucket: 'ae-approvals',
     path: '/task/ae/approval/list/sections',
     // Gives the role in which the user approves, if any.
@@ -217,7 +217,7 @@ export const KINDS: KindCard[] = [
     title: 'Ajuste de Estoque Atacado',
     symbol: 'logistics-units-neutral',
     countName: 'AEAPending',
-    flagName: 'AEALoading',
+    loadingName: 'AEALoading',
     bucket: 'aea-approvals',
     path: '/task/aea/approval',
     canApprove: ({ hasPermByName }) => permissionsForBuckets('aea-approvals').some(hasPermByName),
@@ -226,7 +226,7 @@ export const KINDS: KindCard[] = [
     title: 'Medição de uso hídrico',
     symbol: 'water-measurement-neutral',
     countName: 'muhPending',
-    flagName: 'muhLoading',
+    loadingName: 'muhLoading',
     bucket: 'muh-approvals',
     path: '/task/muh/approval',
     canApprove: ({ hasPermByName }) => permissionsForBuckets('muh-approvals').some(hasPermByName),

@@ -2,14 +2,14 @@ import {
   type ApprovalFacts,
   createApprovalKind,
   formatDate,
-  formatMoney,
+  formatInCurrency,
   joinTexts,
   TextLines,
 } from '@mobile/approval-kind';
-import { type Fb60Invoice, fb60Invoices } from './fb60-invoice';
+import { type Fb60Invoice, fb60InvoiceSource } from './fb60-invoice';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
-  formatMoney(orderValue, orderValueCurrency);
+  formatInCurrency(orderValue, orderValueCurrency);
 
 const facts = (it: Fb60Invoice): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],
@@ -28,7 +28,7 @@ const Notes = ({ approval: { observation } }: { approval: Fb60Invoice }) => (
 export default createApprovalKind<Fb60Invoice>({
   path: '/approval/fb60',
   title: 'Contas a Pagar (FB60)',
-  approvals: fb60Invoices,
+  source: fb60InvoiceSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar o documento no valor de {{s}}?',
@@ -61,7 +61,7 @@ export default createApprovalKind<Fb60Invoice>({
     facts,
     Extra: Notes,
     getFiles({ companyDescription, documentId, exerciseYear }) {
-      return fb60Invoices.service.postQuery(this, '/list/files', {
+      return fb60InvoiceSource.service.postQuery(this, '/list/files', {
         body: { companyDescription, documentId, exerciseYear },
       });
     },

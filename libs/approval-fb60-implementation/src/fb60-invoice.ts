@@ -1,4 +1,4 @@
-import { erpApprovals } from '@mobile/approval-kind';
+import { createErpApprovalSource } from '@mobile/approval-kind';
 
 /** A supplier's invoice to be paid. FB60 is the ERP's name for its entry. */
 export interface Fb60Invoice {
@@ -21,7 +21,7 @@ export interface Fb60Invoice {
   observation?: string;
 }
 
-export const fb60Invoices = erpApprovals<Fb60Invoice>({
+export const fb60InvoiceSource = createErpApprovalSource<Fb60Invoice>({
   category: 'fb60',
   cacheKey: '@approvalFbmodule',
 });

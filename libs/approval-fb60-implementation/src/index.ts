@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { fb60Invoices } from './fb60-invoice';
+import { fb60InvoiceSource } from './fb60-invoice';
 
 const fb60InvoicesModule = createModule({
   path: '/approval/fb60',
   load: () => import('./Flow'),
-  shared: fb60Invoices.shared,
+  shared: fb60InvoiceSource.shared,
 });
 
 export default fb60InvoicesModule;

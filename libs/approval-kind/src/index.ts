@@ -1,14 +1,15 @@
 /**
- * What a kind of approvals is made of: `erpApprovals` (for documents of finance and maintenance) or `gatewayApprovals`
- * (for stores' and wholesale orders) ask what waits and send the decisions, and `createApprovalKind` makes the screens.
- * The approval center tells a kind's `initModule` which service to ask: `erpService` or `gatewayService`.
+ * What a kind of approvals is made of: `createErpApprovalSource` (for documents of finance and maintenance) or
+ * `createGatewayApprovalSource` (for stores' and wholesale orders) ask what waits and send the decisions, and
+ * `createApprovalKind` makes the screens. The approval center tells a kind's `initModule` which service to ask:
+ * `erpService` or `gatewayService`.
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';
-export { onDecided } from './approvals/decided';
-export { erpApprovals, erpService } from './approvals/erp-approvals';
+export { subscribeToDecisions } from './approvals/decided';
+export { createErpApprovalSource, erpService } from './approvals/erp-approvals';
 export {
+  createGatewayApprovalSource,
   type GatewayService,
-  gatewayApprovals,
   gatewayService,
 } from './approvals/gateway-approvals';
 export { ItemCards, toItemList } from './detail/ItemCards';
@@ -20,7 +21,7 @@ export { createApprovalKind } from './kind/create-approval-kind';
 export type { Requisition } from './requisitions/requisition';
 export { requisitionSettings } from './requisitions/requisition-settings';
 export {
-  currencyApproval as formatMoney,
+  currencyApproval as formatInCurrency,
   formatDate,
   formatReais,
   joinTexts,

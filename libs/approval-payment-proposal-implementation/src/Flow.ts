@@ -1,13 +1,13 @@
-import { createApprovalKind, formatDate, formatMoney, joinTexts } from '@mobile/approval-kind';
-import { type PaymentProposal, paymentProposals } from './payment-proposal';
+import { createApprovalKind, formatDate, formatInCurrency, joinTexts } from '@mobile/approval-kind';
+import { type PaymentProposal, paymentProposalSource } from './payment-proposal';
 
 const formatAmount = ({ paymentValue, currency }: PaymentProposal) =>
-  formatMoney(paymentValue, currency);
+  formatInCurrency(paymentValue, currency);
 
 export default createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',
   title: 'Proposta de Pagamento',
-  approvals: paymentProposals,
+  source: paymentProposalSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',

@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { paymentProposals } from './payment-proposal';
+import { paymentProposalSource } from './payment-proposal';
 
 const paymentProposalsModule = createModule({
   path: '/approval/paymentProposal',
   load: () => import('./Flow'),
-  shared: paymentProposals.shared,
+  shared: paymentProposalSource.shared,
 });
 
 export default paymentProposalsModule;

@@ -1,4 +1,4 @@
-import { erpApprovals } from '@mobile/approval-kind';
+import { createErpApprovalSource } from '@mobile/approval-kind';
 
 /** Payments that leave together. */
 export interface PaymentProposal {
@@ -16,7 +16,7 @@ export interface PaymentProposal {
   paymentAmount?: number | string;
 }
 
-export const paymentProposals = erpApprovals<PaymentProposal>({
+export const paymentProposalSource = createErpApprovalSource<PaymentProposal>({
   category: 'paymentProposal',
   cacheKey: '@approvalPpmodule',
 });

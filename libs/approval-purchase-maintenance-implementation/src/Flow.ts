@@ -1,5 +1,5 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
-import { maintenanceRequisitions } from './maintenance-requisition';
+import { maintenanceRequisitionSource } from './maintenance-requisition';
 
 /** How the service begins to say that the user may not decide this. */
 const NOT_ALLOWED = 'usuario no posee la funci';
@@ -8,7 +8,7 @@ export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseMaintenance',
   title: 'RC de Manutenção',
-  approvals: maintenanceRequisitions,
+  source: maintenanceRequisitionSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar esta requisição de compra de manutenção?',

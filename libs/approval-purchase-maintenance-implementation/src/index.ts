@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { maintenanceRequisitions } from './maintenance-requisition';
+import { maintenanceRequisitionSource } from './maintenance-requisition';
 
 const maintenanceRequisitionsModule = createModule({
   path: '/approval/purchaseMaintenance',
   load: () => import('./Flow'),
-  shared: maintenanceRequisitions.shared,
+  shared: maintenanceRequisitionSource.shared,
 });
 
 export default maintenanceRequisitionsModule;

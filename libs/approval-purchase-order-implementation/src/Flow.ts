@@ -2,14 +2,14 @@ import {
   type ApprovalFacts,
   createApprovalKind,
   formatDate,
-  formatMoney,
+  formatInCurrency,
   toItemList,
 } from '@mobile/approval-kind';
 import { NotesAndProducts } from './NotesAndProducts';
-import { type PurchaseOrderApproval, purchaseOrders } from './purchase-order';
+import { type PurchaseOrderApproval, purchaseOrderSource } from './purchase-order';
 
 const formatAmount = ({ orderValue, currency }: PurchaseOrderApproval) =>
-  formatMoney(orderValue, currency);
+  formatInCurrency(orderValue, currency);
 
 const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
   header: [it.supplierName, it.supplierCod],
@@ -25,7 +25,7 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
 export default createApprovalKind<PurchaseOrderApproval>({
   path: '/approval/purchaseOrder',
   title: 'Pedido Fico',
-  approvals: purchaseOrders,
+  source: purchaseOrderSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar este pedido de compra fico?',

@@ -1,10 +1,10 @@
-import { formatDate, formatMoney, ItemCards, TextLines } from '@mobile/approval-kind';
+import { formatDate, formatInCurrency, ItemCards, TextLines } from '@mobile/approval-kind';
 import { LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useCallback } from 'react';
 import {
   type PurchaseOrderApproval,
   type PurchaseOrderItem,
-  purchaseOrders,
+  purchaseOrderSource,
 } from './purchase-order';
 
 export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval }) {
@@ -12,7 +12,7 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
   const getOrderDetail = useCallback(
     async (readFrom: ReadFrom) => {
       // Throws when the call fails. Without a list in the answer, there are no notes.
-      const { data } = await readFrom(purchaseOrders).getBuyerNotes(orderId);
+      const { data } = await readFrom(purchaseOrderSource).getBuyerNotes(orderId);
       return Array.isArray(data) ? data : [];
     },
     [orderId],
@@ -29,10 +29,10 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
         items={items}
         factsOf={(it) => ({
           header: [it.productDescription, it.productId],
-          value: formatMoney(it.priceTotal, currency),
+          value: formatInCurrency(it.priceTotal, currency),
           rows: [
             { label: 'Quantidade', value: it.quantity },
-            { label: 'Valor unitário', value: formatMoney(it.priceUnit, currency) },
+            { label: 'Valor unitário', value: formatInCurrency(it.priceUnit, currency) },
             { label: 'Entrega', value: formatDate(it.deliveryDate) },
             { label: 'Loja', value: it.store },
           ],

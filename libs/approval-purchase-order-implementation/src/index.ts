@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { purchaseOrders } from './purchase-order';
+import { purchaseOrderSource } from './purchase-order';
 
 const purchaseOrdersModule = createModule({
   path: '/approval/purchaseOrder',
   load: () => import('./Flow'),
-  shared: purchaseOrders.shared,
+  shared: purchaseOrderSource.shared,
 });
 
 export default purchaseOrdersModule;

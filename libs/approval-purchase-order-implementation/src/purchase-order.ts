@@ -1,4 +1,4 @@
-import { erpApprovals } from '@mobile/approval-kind';
+import { createErpApprovalSource } from '@mobile/approval-kind';
 import { path, type ReadPermit } from '@mobile/platform';
 
 export interface PurchaseOrderItem {
@@ -27,12 +27,12 @@ export interface PurchaseOrderApproval {
   items?: PurchaseOrderItem[];
 }
 
-const documents = erpApprovals<PurchaseOrderApproval>({
+const documents = createErpApprovalSource<PurchaseOrderApproval>({
   category: 'purchaseOrder',
   cacheKey: '@approvalPomodule',
 });
 
-export const purchaseOrders = {
+export const purchaseOrderSource = {
   ...documents,
   /** Gives their lines as a list. The service calls them the order's detail. */
   getBuyerNotes(this: ReadPermit, orderId?: string) {

@@ -1,12 +1,12 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
 import { path } from '@mobile/platform';
-import { purchaseRequisitions } from './purchase-requisition';
+import { purchaseRequisitionSource } from './purchase-requisition';
 
 export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseRequisition',
   title: 'Requisição de Compra',
-  approvals: purchaseRequisitions,
+  source: purchaseRequisitionSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar esta requisição de compra?',
@@ -21,7 +21,7 @@ export default createApprovalKind<Requisition>({
   detail: {
     ...requisitionSettings.detail,
     getFiles({ orderId }) {
-      return purchaseRequisitions.service.get(this, path`/list/files/${orderId}`);
+      return purchaseRequisitionSource.service.get(this, path`/list/files/${orderId}`);
     },
   },
 });

@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { purchaseRequisitions } from './purchase-requisition';
+import { purchaseRequisitionSource } from './purchase-requisition';
 
 const purchaseRequisitionsModule = createModule({
   path: '/approval/purchaseRequisition',
   load: () => import('./Flow'),
-  shared: purchaseRequisitions.shared,
+  shared: purchaseRequisitionSource.shared,
 });
 
 export default purchaseRequisitionsModule;

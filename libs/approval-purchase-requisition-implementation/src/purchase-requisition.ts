@@ -1,7 +1,7 @@
-import { erpApprovals, type Requisition } from '@mobile/approval-kind';
+import { createErpApprovalSource, type Requisition } from '@mobile/approval-kind';
 
 /** Requisitions of goods and services. Those for repairs are a kind of their own. */
-export const purchaseRequisitions = erpApprovals<Requisition>({
+export const purchaseRequisitionSource = createErpApprovalSource<Requisition>({
   category: 'purchaseRequisition',
   cacheKey: '@approvalPRmodule',
 });

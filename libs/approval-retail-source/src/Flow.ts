@@ -1,5 +1,9 @@
 import { createApprovalKind, formatDate, gatewayOrderSettings } from '@mobile/approval-kind';
-import { type IApprovalRetail, type IApprovalRetailProduct, retailOrders } from './retail-order';
+import {
+  type IApprovalRetail,
+  type IApprovalRetailProduct,
+  retailOrderSource,
+} from './retail-order';
 
 export default createApprovalKind<IApprovalRetail>({
   ...gatewayOrderSettings<IApprovalRetail, IApprovalRetailProduct>({
@@ -27,7 +31,7 @@ export default createApprovalKind<IApprovalRetail>({
   }),
   path: '/approval/retail',
   title: 'Pedidos Retail',
-  approvals: retailOrders,
+  source: retailOrderSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar este pedido de compra retail?',

@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { retailOrders } from './retail-order';
+import { retailOrderSource } from './retail-order';
 
 const retailOrdersModule = createModule({
   path: '/approval/retail',
   load: () => import('./Flow'),
-  shared: retailOrders.shared,
+  shared: retailOrderSource.shared,
 });
 
 export default retailOrdersModule;

@@ -1,7 +1,7 @@
 import {
+  createGatewayApprovalSource,
   type GatewayOrder,
   type GatewayOrderProduct,
-  gatewayApprovals,
 } from '@mobile/approval-kind';
 
 export interface IApprovalRetailProduct extends GatewayOrderProduct {
@@ -19,7 +19,7 @@ export interface IApprovalRetail extends GatewayOrder<IApprovalRetailProduct> {
   dde_current?: number | string;
 }
 
-export const retailOrders = gatewayApprovals<IApprovalRetail>({
+export const retailOrderSource = createGatewayApprovalSource<IApprovalRetail>({
   urlSegment: 'retail',
   cacheKey: '@approvalRetailmodule',
   via: 'shared',

@@ -4,7 +4,11 @@ import {
   formatReais,
   gatewayOrderSettings,
 } from '@mobile/approval-kind';
-import { type IApprovalSales, type IApprovalSalesProduct, wholesaleSales } from './wholesale-sale';
+import {
+  type IApprovalSales,
+  type IApprovalSalesProduct,
+  wholesaleSaleSource,
+} from './wholesale-sale';
 
 const formatPercent = (value: number) => `${Number(value).toFixed(2)}%`;
 const formatUnlessZero = (value: number | undefined, format: (value: number) => string) =>
@@ -43,7 +47,7 @@ export default createApprovalKind<IApprovalSales>({
   ...orderSettings,
   path: '/approval/sales',
   title: 'Vendas Atacado',
-  approvals: wholesaleSales,
+  source: wholesaleSaleSource,
   decisions: {
     approve: {
       question: 'Deseja aprovar esta ordem de venda?',

@@ -1,10 +1,10 @@
 import { createModule } from '@mobile/feature-kit';
-import { wholesaleSales } from './wholesale-sale';
+import { wholesaleSaleSource } from './wholesale-sale';
 
 const wholesaleSalesModule = createModule({
   path: '/approval/sales',
   load: () => import('./Flow'),
-  shared: wholesaleSales.shared,
+  shared: wholesaleSaleSource.shared,
 });
 
 export default wholesaleSalesModule;

@@ -1,9 +1,9 @@
 import {
+  createGatewayApprovalSource,
   type FetchMode,
   type GatewayOrder,
   type GatewayOrderProduct,
   type GatewayService,
-  gatewayApprovals,
 } from '@mobile/approval-kind';
 
 export interface IApprovalSalesProduct extends GatewayOrderProduct {
@@ -20,14 +20,14 @@ export interface IApprovalSales extends GatewayOrder<IApprovalSalesProduct> {
   order_percent_discount?: number;
 }
 
-const sales = gatewayApprovals<IApprovalSales>({
+const sales = createGatewayApprovalSource<IApprovalSales>({
   urlSegment: 'sales',
   cacheKey: '@approvalSalesmodule',
   // This service is sent no header but the token.
   via: 'bare',
 });
 
-export const wholesaleSales = {
+export const wholesaleSaleSource = {
   ...sales,
   /** What the approval center uses. */
   shared: {

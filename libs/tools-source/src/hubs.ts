@@ -40,7 +40,7 @@ const never = () => false;
 const anyModule = () => true;
 
 /** Whether the home screen offers a hub to this user. */
-export const isHubOpen = (tools: Tool[], facts: HubFacts): boolean =>
+export const isHubOffered = (tools: Tool[], facts: HubFacts): boolean =>
   visibleEntries(
     tools.map((tool) => ({ ...tool, show: tool.opensHub ?? tool.show })),
     facts,

@@ -9,7 +9,7 @@ export {
   BANNERS_WITH_VOUCHERS,
   GONDOLA,
   type HubFacts,
-  isHubOpen,
+  isHubOffered,
   MOVEMENTS,
   PRODUCTS,
   RECEIPTS,

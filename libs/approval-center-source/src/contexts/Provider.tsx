@@ -21,6 +21,6 @@ export function Provider({ children }: { children: ReactNode }) {
     [store, arePermissionsKnown, findUserProfile, hasPermByName, taskCenter, tasksMissing],
   );
   const [center] = useState(() => createApprovalCenter(inputs));
-  useEffect(() => center.countFor(inputs), [center, inputs]);
+  useEffect(() => center.startCounting(inputs), [center, inputs]);
   return <ApprovalContext value={center.sharedState}>{children}</ApprovalContext>;
 }

@@ -33,7 +33,7 @@ beforeEach(async () => {
 async function start(given: Partial<CountInputs> = {}) {
   const center = createApprovalCenter(inputs);
   const enter = async (next: Partial<CountInputs>) => {
-    center.countFor({ ...inputs, ...next })();
+    center.startCounting({ ...inputs, ...next })();
     await afterAWhile();
   };
   await enter(given);

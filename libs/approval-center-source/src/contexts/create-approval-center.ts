@@ -1,4 +1,4 @@
-import { type FetchMode, type LoadStatus, onDecided } from '@mobile/approval-kind';
+import { type FetchMode, type LoadStatus, subscribeToDecisions } from '@mobile/approval-kind';
 import {
   createSharedState,
   type SharedState,
@@ -7,9 +7,9 @@ import {
   withTimeout,
 } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
-import { type CountInputs, type CountName, type FlagName, KINDS, type KindCard } from '../kinds';
+import { type CountInputs, type CountName, KINDS, type KindCard, type LoadingName } from '../kinds';
 
-type KindCounts = Record<CountName, number> & Record<FlagName, boolean>;
+type KindCounts = Record<CountName, number> & Record<LoadingName, boolean>;
 
 /** What `useApproval` gives. */
 export interface Approvals extends KindCounts {
@@ -65,7 +65,7 @@ const getKindCounts = (found: Found[]) =>
   Object.fromEntries(
     found.flatMap(({ kind, waiting, isLoading }) => [
       [kind.countName, waiting],
-      [kind.flagName, isLoading],
+      [kind.loadingName, isLoading],
     ]),
   ) as KindCounts;
 
@@ -178,7 +178,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const fetches = kinds.map((kind) => fetchKind(kind, mode, userAD));
     // Cards show placeholders before the next count.
-    const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.flagName, true]) : [];
+    const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.loadingName, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasMissingLists: false });
     void recount();
     await Promise.all(fetches);
@@ -187,7 +187,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   return {
     sharedState: state,
     /** Counts for a user and store until the returned function is called. */
-    countFor(next: CountInputs): () => void {
+    startCounting(next: CountInputs): () => void {
       if (getStoreId(next) !== getStoreId(inputs)) {
         for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {
           fetchedKinds.delete(kind);
@@ -198,7 +198,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
       inputs = next;
       void recount();
       const timer = setInterval(recount, RECOUNT_INTERVAL_MS);
-      const unsubscribe = onDecided(recount);
+      const unsubscribe = subscribeToDecisions(recount);
       return () => {
         clearInterval(timer);
         unsubscribe();

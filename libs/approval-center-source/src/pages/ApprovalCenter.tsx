@@ -25,8 +25,10 @@ export function ApprovalCenter() {
     approvals;
   const { push } = useNavigation();
   const goBack = useGoBack();
-  const shown = KINDS.filter((kind) => approvals[kind.flagName] || approvals[kind.countName] > 0);
-  const isLoading = shown.some((kind) => approvals[kind.flagName]);
+  const shown = KINDS.filter(
+    (kind) => approvals[kind.loadingName] || approvals[kind.countName] > 0,
+  );
+  const isLoading = shown.some((kind) => approvals[kind.loadingName]);
   usePreload(shown.map(({ path }) => ({ open: { path } })));
 
   useEffect(() => {
@@ -42,7 +44,7 @@ export function ApprovalCenter() {
         <XBody>
           <XBox gap="m">
             {shown.map((kind) =>
-              approvals[kind.flagName] ? (
+              approvals[kind.loadingName] ? (
                 <XSkeleton key={kind.path} type="image" size="l" width="xl" />
               ) : (
                 <XCard

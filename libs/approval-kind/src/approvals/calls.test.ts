@@ -2,13 +2,24 @@ import { clearUserData } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { withPermit } from '../../../platform/testing/with-permit';
-import { erpApprovals } from './erp-approvals';
-import { gatewayApprovals, gatewayService } from './gateway-approvals';
+import { createErpApprovalSource } from './erp-approvals';
+import { createGatewayApprovalSource, gatewayService } from './gateway-approvals';
 
 const fico = { url: 'http://localhost/svc/fico', apiKey: 'key', country: 'br' };
-const invoices = erpApprovals<{ orderId: string }>({ category: 'fb60', cacheKey: '@testFb' });
-const retail = gatewayApprovals({ urlSegment: 'retail', cacheKey: '@testRetail', via: 'shared' });
-const sales = gatewayApprovals({ urlSegment: 'sales', cacheKey: '@testSales', via: 'bare' });
+const invoices = createErpApprovalSource<{ orderId: string }>({
+  category: 'fb60',
+  cacheKey: '@testFb',
+});
+const retail = createGatewayApprovalSource({
+  urlSegment: 'retail',
+  cacheKey: '@testRetail',
+  via: 'shared',
+});
+const sales = createGatewayApprovalSource({
+  urlSegment: 'sales',
+  cacheKey: '@testSales',
+  via: 'bare',
+});
 
 const approval = { orderId: '1', hash: 'h' };
 

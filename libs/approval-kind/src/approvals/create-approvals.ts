@@ -12,7 +12,7 @@ import { genMD5 } from './gen-md5';
  */
 export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 
-interface ApprovalsSettings<Approval> {
+interface ApprovalSourceSettings<Approval> {
   /** The service's name of the kind, such as "fb60", for the names of usage events. */
   name: string;
   /** `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
@@ -50,7 +50,9 @@ const DISCARD_DELAY_MS = 400;
 const FIND_TIMEOUT_SECONDS = 10;
 
 /** One kind of approvals without its screens: what waits for the user, and how it is decided. */
-export function createApprovals<Approval extends object>(settings: ApprovalsSettings<Approval>) {
+export function createApprovalSource<Approval extends object>(
+  settings: ApprovalSourceSettings<Approval>,
+) {
   const { name, firstScreen, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** `genMD5` of the approvals that the service may have decided without telling. */
@@ -149,4 +151,6 @@ export function createApprovals<Approval extends object>(settings: ApprovalsSett
   return { name, firstScreen, cache, decide, logEvent };
 }
 
-export type Approvals<Approval extends object> = ReturnType<typeof createApprovals<Approval>>;
+export type ApprovalSource<Approval extends object> = ReturnType<
+  typeof createApprovalSource<Approval>
+>;

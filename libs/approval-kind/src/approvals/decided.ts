@@ -3,7 +3,7 @@ type Listener = (decidedIds: ReadonlySet<string>) => void;
 const listeners = new Set<Listener>();
 
 /** Calls back after decisions of any kind, with `genMD5` of each approval. They have left the list by then. */
-export function onDecided(listener: Listener): () => void {
+export function subscribeToDecisions(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }

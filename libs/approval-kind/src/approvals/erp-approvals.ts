@@ -2,7 +2,7 @@ import { abortHangingCalls, abortIfLineIsNeeded, fetchOnce } from '@mobile/featu
 import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { createApprovals } from './create-approvals';
+import { createApprovalSource } from './create-approvals';
 import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The service that lists a kind of ERP documents. */
@@ -35,7 +35,7 @@ interface ErpSettings {
 }
 
 /** A kind of ERP documents that wait for the user. */
-export function erpApprovals<Approval extends { orderId?: string; paymentId?: string }>({
+export function createErpApprovalSource<Approval extends { orderId?: string; paymentId?: string }>({
   category,
   cacheKey,
   urlSegment = category,
@@ -71,7 +71,7 @@ export function erpApprovals<Approval extends { orderId?: string; paymentId?: st
       );
       return wrapLoneRecord(data, { recognisedBy: numberOf });
     });
-  const approvals = createApprovals<Approval>({
+  const approvals = createApprovalSource<Approval>({
     name: category,
     firstScreen: 'DocumentList',
     cacheKey,

@@ -2,7 +2,7 @@ import { fetchOnce } from '@mobile/feature-kit';
 import { bearerHeader, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { createApprovals } from './create-approvals';
+import { createApprovalSource } from './create-approvals';
 import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The gateway that lists orders. */
@@ -28,7 +28,7 @@ interface GatewaySettings {
 }
 
 /** A kind of orders that wait for the user at the ERP's gateway. */
-export function gatewayApprovals<Approval extends { order_id?: string; hash?: string }>({
+export function createGatewayApprovalSource<Approval extends { order_id?: string; hash?: string }>({
   urlSegment,
   cacheKey,
   via,
@@ -59,7 +59,7 @@ export function gatewayApprovals<Approval extends { order_id?: string; hash?: st
     if (status >= 400) throw new Error(`Refused with ${status}`);
     return wrapLoneRecord(data, { recognisedBy: numberOf });
   }
-  const approvals = createApprovals<Approval>({
+  const approvals = createApprovalSource<Approval>({
     name: urlSegment,
     firstScreen: 'OrderList',
     cacheKey,

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { erpApprovals } from './erp-approvals';
-import { gatewayApprovals } from './gateway-approvals';
+import { createErpApprovalSource } from './erp-approvals';
+import { createGatewayApprovalSource } from './gateway-approvals';
 
 const nativeRequest = vi.hoisted(() => vi.fn());
 vi.mock('@capacitor/core', async (original) => ({
@@ -19,8 +19,14 @@ beforeEach(() => {
 const approval = { orderId: '1', hash: 'h' };
 
 test.each([
-  ['a document', erpApprovals<typeof approval>({ category: 'fb60', cacheKey: '@onceErp' })],
-  ['an order', gatewayApprovals({ urlSegment: 'retail', cacheKey: '@onceOrder', via: 'shared' })],
+  [
+    'a document',
+    createErpApprovalSource<typeof approval>({ category: 'fb60', cacheKey: '@onceErp' }),
+  ],
+  [
+    'an order',
+    createGatewayApprovalSource({ urlSegment: 'retail', cacheKey: '@onceOrder', via: 'shared' }),
+  ],
 ])(
   'a decision on %s never goes out through a web view that may send it twice',
   async (_, { decide }) => {

@@ -6,7 +6,7 @@ import { textOf } from '../rules/formats';
 import { type ApprovalAttachment, openAttachment } from './open-attachment';
 
 export function Attachments({ approval }: { approval: object }) {
-  const { approvals, detail } = useKind().settings;
+  const { source, detail } = useKind().settings;
   const getFiles = useCallback(
     async (readFrom: ReadFrom) => {
       // Throws when the call fails. Without a list in the answer, there are no files.
@@ -25,8 +25,8 @@ export function Attachments({ approval }: { approval: object }) {
       key={at}
       name={textOf(file.fileName) || 'Arquivo'}
       open={() => {
-        approvals.logEvent('open_file');
-        return openAttachment(file, approvals);
+        source.logEvent('open_file');
+        return openAttachment(file, source);
       }}
     />
   ));

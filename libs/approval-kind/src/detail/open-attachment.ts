@@ -18,7 +18,7 @@ const ERROR_SECONDS = 5;
 
 export async function openAttachment(
   { fileId, fileName, fileMime }: ApprovalAttachment,
-  approvals: FileSource,
+  source: FileSource,
 ): Promise<void> {
   const fail = (text: string) =>
     notify('error', text, { placement: 'top', closable: true, duration: ERROR_SECONDS });
@@ -28,7 +28,7 @@ export async function openAttachment(
     const content = (
       await withOverlay('Carregando...', () =>
         fetchOnce({ because: 'The file is opened at once, and not kept' }, (readFrom) =>
-          readFrom(approvals).getFileStream?.(fileId),
+          readFrom(source).getFileStream?.(fileId),
         ),
       )
     )?.data;

@@ -62,6 +62,6 @@ export function gatewayOrderSettings<
     detail: { facts: (it) => ({ header: clientTexts(it), rows: detailRows(it) }), Extra: Products },
   } satisfies Omit<
     ApprovalKindSettings<Order>,
-    'path' | 'title' | 'approvals' | 'decisions' | 'failureText'
+    'path' | 'title' | 'source' | 'decisions' | 'failureText'
   >;
 }

@@ -1,6 +1,6 @@
 import type { HttpAnswer, ReadPermit } from '@mobile/platform';
 import type { ComponentType } from 'react';
-import type { ApprovalAction, Approvals } from '../approvals/create-approvals';
+import type { ApprovalAction, ApprovalSource } from '../approvals/create-approvals';
 import type { DecisionAnswer } from '../approvals/decision-answer';
 import type { SortFields } from '../rules/sort-approvals';
 
@@ -26,7 +26,7 @@ interface DecisionTexts {
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
-  approvals: Approvals<Approval> & {
+  source: ApprovalSource<Approval> & {
     /** Loads a file that `detail.getFiles` lists. ERP documents have this, orders don't. */
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };

@@ -1,6 +1,6 @@
 import { createFlow } from '@mobile/feature-kit';
 import { type ReactNode, useEffect, useState } from 'react';
-import { onDecided } from '../approvals/decided';
+import { subscribeToDecisions } from '../approvals/decided';
 import { ActionModal } from '../decisions/ActionModal';
 import { ErrorModal } from '../decisions/ErrorModal';
 import { ApprovalDetail } from '../detail/ApprovalDetail';
@@ -17,11 +17,11 @@ const LIST_PAGES = { DocumentList, OrderList };
 export function createApprovalKind<Approval extends object>(
   settings: ApprovalKindSettings<Approval>,
 ) {
-  const { path, approvals, detail } = settings;
+  const { path, source, detail } = settings;
 
   function Provider({ children }: { children: ReactNode }) {
     const [kind] = useState(() => ({ ...createKindState(settings), settings }));
-    useEffect(() => onDecided(kind.removeDecided), [kind]);
+    useEffect(() => subscribeToDecisions(kind.removeDecided), [kind]);
     return (
       <KindContext value={kind}>
         {children}
@@ -35,9 +35,9 @@ export function createApprovalKind<Approval extends object>(
     path,
     Provider,
     routes: {
-      '': LIST_PAGES[approvals.firstScreen],
+      '': LIST_PAGES[source.firstScreen],
       // Orders are sorted in a dialog.
-      ...(approvals.firstScreen === 'DocumentList' && { '/filter': SortPage }),
+      ...(source.firstScreen === 'DocumentList' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

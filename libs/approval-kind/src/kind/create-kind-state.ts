@@ -50,7 +50,7 @@ const ERROR_DELAY_MS = 1000;
 
 /** What the screens of a kind share, and what they can do. */
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
-  const { approvals: source, decisions, failureText, refusalText } = settings;
+  const { source, decisions, failureText, refusalText } = settings;
   /** Of notices: at the upper edge for ERP documents, in their usual place for orders. */
   const placement = source.firstScreen === 'DocumentList' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);

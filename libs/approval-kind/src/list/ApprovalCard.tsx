@@ -14,7 +14,7 @@ interface ApprovalCardProps {
 /** An approval with what can be decided at once. */
 export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
   const { settings, setState, openDialog } = useKind();
-  const { path, approvals, decisions, detail } = settings;
+  const { path, source, decisions, detail } = settings;
   const { push } = useNavigation();
   const { header, subtitle, rows } = settings.cardFacts(approval);
   const title = titleOf(settings, approval);
@@ -43,7 +43,7 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
         detail && {
           title: 'Ver detalhes',
           onClick() {
-            approvals.logEvent('detail');
+            source.logEvent('detail');
             setState({ selectedApproval: approval });
             push(`${path}/detail`);
           },

@@ -3,8 +3,8 @@ import type { ApprovalList } from './use-approval-list';
 
 export function ApproveSelectedButton({
   selection,
-  setBulkAction,
-}: Pick<ApprovalList, 'selection' | 'setBulkAction'>) {
+  setActionToConfirm,
+}: Pick<ApprovalList, 'selection' | 'setActionToConfirm'>) {
   return (
     <XFooter background="gradient">
       <XButton
@@ -13,7 +13,7 @@ export function ApproveSelectedButton({
         icon="check-outline"
         text="Aprovar"
         disabled={selection.selected.length === 0}
-        onClick={() => setBulkAction('approve')}
+        onClick={() => setActionToConfirm('approve')}
       />
     </XFooter>
   );

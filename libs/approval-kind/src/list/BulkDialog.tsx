@@ -6,18 +6,18 @@ import type { ApprovalList } from './use-approval-list';
 
 /** Asks before a decision on all that was chosen. */
 export function BulkDialog({
-  bulkAction,
-  setBulkAction,
+  actionToConfirm,
+  setActionToConfirm,
   selection: { selected },
   mayBeForgotten,
   decideSelected,
 }: Pick<
   ApprovalList,
-  'bulkAction' | 'setBulkAction' | 'selection' | 'mayBeForgotten' | 'decideSelected'
+  'actionToConfirm' | 'setActionToConfirm' | 'selection' | 'mayBeForgotten' | 'decideSelected'
 >) {
   const { settings } = useKind();
-  if (!bulkAction) return null;
-  const { label, note, many } = ACTIONS[bulkAction];
+  if (!actionToConfirm) return null;
+  const { label, note, many } = ACTIONS[actionToConfirm];
   // Chosen before the present search, or left over from a decision that failed.
   const selectedBefore = selected.filter(mayBeForgotten).map((it) => labelOf(settings, it));
   const confirm = {
@@ -36,7 +36,7 @@ export function BulkDialog({
       }
       actions={[confirm]}
       onActionClick={() => void decideSelected()}
-      onClose={() => setBulkAction(undefined)}
+      onClose={() => setActionToConfirm(undefined)}
     >
       {note && <div>{note}</div>}
       {selectedBefore.length > 0 && `Selecionados antes: ${selectedBefore.join(', ')}`}

@@ -35,7 +35,7 @@ function useIsEmptyTextDelayed(): boolean {
 export function DocumentList() {
   const { settings, state } = useKind();
   const list = useApprovalList(state.orderBy);
-  const { search, setSearch, shown, selection, setBulkAction } = list;
+  const { search, setSearch, shown, selection, setActionToConfirm } = list;
   const { push } = useNavigation();
   const goBack = useGoBack();
   const isEmptyTextDelayed = useIsEmptyTextDelayed();
@@ -79,7 +79,7 @@ export function DocumentList() {
                   key={action}
                   icon={ACTIONS[action].icon}
                   label={ACTIONS[action].label}
-                  onClick={() => setBulkAction(action)}
+                  onClick={() => setActionToConfirm(action)}
                 />
               ))}
             </XTabBarContent>

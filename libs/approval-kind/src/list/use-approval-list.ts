@@ -31,7 +31,7 @@ export function useApprovalList(orderBy: OrderBy) {
 
   const selection = useSelection<object>({ items: approvals, keyOf: genMD5 });
   const { selected, select } = selection;
-  const [bulkAction, setBulkAction] = useState<ApprovalAction>();
+  const [actionToConfirm, setActionToConfirm] = useState<ApprovalAction>();
   /** `genMD5` of all that the last decision was about. Those still listed have failed. */
   const [lastDecidedIds, setLastDecidedIds] = useState(NO_IDS);
 
@@ -49,12 +49,12 @@ export function useApprovalList(orderBy: OrderBy) {
     /** Whether the user may have forgotten that they chose this one before the present search or try. */
     mayBeForgotten: (it: object) => !shown.includes(it) || lastDecidedIds.has(genMD5(it)),
     /** The decision that the user is asked to confirm, for all that they chose. */
-    bulkAction,
-    setBulkAction,
+    actionToConfirm,
+    setActionToConfirm,
     async decideSelected() {
-      if (!bulkAction || !selected.length) return;
-      setBulkAction(undefined);
-      await decideAll(selected, bulkAction);
+      if (!actionToConfirm || !selected.length) return;
+      setActionToConfirm(undefined);
+      await decideAll(selected, actionToConfirm);
       setLastDecidedIds(new Set(selected.map(genMD5)));
       // Hides the checkboxes. What has failed stays chosen for another try.
       selection.pause();

@@ -1,5 +1,5 @@
 import { ItemCards } from '../detail/ItemCards';
-import { currencyApproval as formatMoney, joinTexts } from '../rules/formats';
+import { currencyApproval as formatInCurrency, joinTexts } from '../rules/formats';
 import type { Requisition, RequisitionProduct } from './requisition';
 
 export function RequisitionProducts({ approval }: { approval: Requisition }) {
@@ -9,13 +9,13 @@ export function RequisitionProducts({ approval }: { approval: Requisition }) {
       items={approval.products}
       factsOf={(it) => ({
         header: [it.productDescription],
-        value: formatMoney(it.productTotalValue, it.productCurrency),
+        value: formatInCurrency(it.productTotalValue, it.productCurrency),
         rows: [
           { label: 'Último aprovador', value: it.lastApprover || missing },
           { label: 'Quantidade', value: it.quantity },
           {
             label: 'Valor unitário',
-            value: formatMoney(it.productUnitValue, it.productCurrency),
+            value: formatInCurrency(it.productUnitValue, it.productCurrency),
           },
           { label: 'Loja', value: it.store },
           { label: 'CC/PEP', value: it.costObject || missing },

@@ -1,10 +1,10 @@
 import type { ApprovalFacts, ApprovalKindSettings } from '../kind/approval-kind-settings';
-import { formatDate, currencyApproval as formatMoney } from '../rules/formats';
+import { formatDate, currencyApproval as formatInCurrency } from '../rules/formats';
 import { RequisitionProducts } from './RequisitionProducts';
 import type { Requisition } from './requisition';
 
 const money = ({ orderValue, orderValueCurrency }: Requisition) =>
-  formatMoney(orderValue, orderValueCurrency);
+  formatInCurrency(orderValue, orderValueCurrency);
 
 const facts = (it: Requisition): ApprovalFacts => ({
   header: [it.clientDescription],
@@ -32,5 +32,5 @@ export const requisitionSettings = {
   detail: { facts, Extra: RequisitionProducts },
 } satisfies Omit<
   ApprovalKindSettings<Requisition>,
-  'path' | 'title' | 'approvals' | 'decisions' | 'failureText'
+  'path' | 'title' | 'source' | 'decisions' | 'failureText'
 >;

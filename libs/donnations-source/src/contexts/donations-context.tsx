@@ -23,7 +23,7 @@ import {
   donationSubject,
   getPendingWrites,
   hasPendingDonation,
-  ignoreSaleInLaterTries,
+  markSaleAsTaken,
   type RegisteredDonation,
 } from '../donation/pending-donation';
 import { refreshPrices, type Scans } from '../donation/refresh-prices';
@@ -51,7 +51,7 @@ function useDonations() {
    * Whether the user can go on with the donation on the device: a killed app has left it behind, as always when the app
    * starts, or no answer came when it was sent.
    */
-  const [wasInterrupted, setWasInterrupted] = useState(true);
+  const [canResume, setCanResume] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
   const [listedStore, setListedStore] = useState(storeId);
   if (listedStore !== storeId) {
@@ -102,15 +102,15 @@ function useDonations() {
       const { donation, sale } = registered;
       // First: if the app is killed now, the donation must not be offered again.
       await formDrafts.removeForUser(subject);
-      await ignoreSaleInLaterTries(registered);
+      await markSaleAsTaken(registered);
       // The next donation begins with these choices. If they can't be kept, this one is registered all the same.
       await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
       // By this name the analytics know a new donation.
       handleAnalytics('VERA_VADIZU_CREATE');
       notify('success', sentText(sale), { duration: 5 });
     },
-    wasInterrupted,
-    setWasInterrupted,
+    canResume,
+    setCanResume,
     product: draft.product,
     setProduct,
     /** Refreshes the prices, unless the ERP may have the donation already: a second try must send the same. */

@@ -10,12 +10,12 @@ import {
 import type { IDonnation } from '@mobile/ondra-br-common-components';
 import { useRef } from 'react';
 import { changedText } from '../donation/donation-texts';
-import { ignoreSaleInLaterTries, isSameDonation } from '../donation/pending-donation';
+import { isSameDonation, markSaleAsTaken } from '../donation/pending-donation';
 import { fetchRecentDonations, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 export function useSaveDonation(donation: IDonnation) {
-  const { setDonnationList, setWasInterrupted, ...work } = useDonnation();
+  const { setDonnationList, setCanResume, ...work } = useDonnation();
   const { refreshPrices, noteAsRegistered, startOver } = work;
   const { back } = useNavigation();
   const donationsBefore = useRef<ReturnType<typeof fetchRecentDonations>>(
@@ -44,7 +44,7 @@ export function useSaveDonation(donation: IDonnation) {
       setDonnationList(undefined);
       // An earlier try had arrived, and the user has changed the donation since: it stays open with the changes.
       if (!isSameDonation(registered.donation, sent)) {
-        void ignoreSaleInLaterTries(registered);
+        void markSaleAsTaken(registered);
         notify('warning', changedText(registered.sale), { duration: 15 });
         return;
       }
@@ -60,7 +60,7 @@ export function useSaveDonation(donation: IDonnation) {
       }
       // The message sends the user to the list, from where they can come back to this donation.
       setDonnationList(undefined);
-      setWasInterrupted(true);
+      setCanResume(true);
       notify(
         'error',
         'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: confira a lista antes de salvar novamente.',

@@ -14,7 +14,7 @@ import { clock, isSameCode, isSameName, toStoreTime } from '@mobile/platform';
  * 1. Before a donation goes out, the device notes it, with the sales that are there already (`SendNote`).
  * 2. When the list is read again later, a new sale for the same beneficiary is the one of this donation (`findSale`).
  * 3. People share phones. Each has a note of their own (`getPendingWrites`), and a sale whose donation is known is
- *    marked, so that the next user doesn't take it for theirs (`ignoreSaleInLaterTries`).
+ *    marked, so that the next user doesn't take it for theirs (`markSaleAsTaken`).
  */
 
 /** The note about a donation that was sent: the donation itself, and the store's sales before it. */
@@ -125,10 +125,7 @@ const takenSalesId = (store: string) => ({ ...donationSubject(store), form: 'cla
 const getTakenSales = (store: string) => (pendingWork.find(takenSalesId(store)) ?? []) as string[];
 
 /** Notes for a week that this sale has its donation, so that other users of this phone don't take it for theirs. */
-export const ignoreSaleInLaterTries = ({
-  donation: { store },
-  sale,
-}: RegisteredDonation): Promise<void> =>
+export const markSaleAsTaken = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
   pendingWork.save(takenSalesId(store), [...getTakenSales(store), sale].slice(-MAX_TAKEN_SALES));
 
 /** The user's donation without an answer, if the list that was read after it was sent has its sale. */

@@ -8,7 +8,7 @@ import { clock } from '@mobile/platform';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { sentText } from './donation-texts';
-import { donationSubject, findSale, ignoreSaleInLaterTries } from './pending-donation';
+import { donationSubject, findSale, markSaleAsTaken } from './pending-donation';
 import { sendDonation } from './send-donation';
 
 vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -133,7 +133,7 @@ test('a donation without an answer isn’t confused with a colleague’s from th
   expect(await send(mine, [LOST, 500])).toBe('UnknownOutcomeError, 1 sent');
   expect(await send(theirs, ['0000000008'])).toBe('first 0000000008, 1 sent');
   // The app does this once a donation is sent.
-  await ignoreSaleInLaterTries({ donation: theirs, sale: '0000000008' });
+  await markSaleAsTaken({ donation: theirs, sale: '0000000008' });
   const listed = [sale('8', 'Lar São Vicente'), ...arrived];
   expect(await send(mine, [listed])).toBe('first 7, 0 sent');
 });

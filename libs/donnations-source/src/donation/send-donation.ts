@@ -60,9 +60,9 @@ export function sendDonation(
     }),
     async send(writeTo) {
       // After an earlier try, this is still the note of that one, with the donation as it was then.
-      const earlier = pendingWrites.get(WRITE_KEY)?.note as SendNote;
+      const keptNote = pendingWrites.get(WRITE_KEY)?.note as SendNote;
       // `write` has just seen that the list has no earlier try. A new sale from here on is taken for this version.
-      await pendingWrites.set(WRITE_KEY, { note: { ...earlier, donation } });
+      await pendingWrites.set(WRITE_KEY, { note: { ...keptNote, donation } });
       try {
         const answer = await writeTo(DonnationsClient).create(createOrder(donation));
         // The phone has reached nobody: a sale that is in the list later is a colleague's.
@@ -74,7 +74,7 @@ export function sendDonation(
         // This version was refused. An earlier one may have been slow to arrive, and still come into the list. If there
         // was none, `write` drops the note.
         if (!(error instanceof UnknownOutcomeError))
-          await pendingWrites.set(WRITE_KEY, { note: earlier });
+          await pendingWrites.set(WRITE_KEY, { note: keptNote });
         throw error;
       }
     },

@@ -27,8 +27,8 @@ export function Home() {
     selectPreCollection: donationInProgress,
     startOver,
     noteAsRegistered,
-    wasInterrupted,
-    setWasInterrupted,
+    canResume,
+    setCanResume,
   } = work;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
@@ -96,11 +96,11 @@ export function Home() {
     }
     // The user goes on with a donation that a killed app has left behind, if it has no products yet. Otherwise a new
     // one begins: old products have just been given up in the dialog.
-    if (!isThisUsers || !wasInterrupted || hasProducts) {
+    if (!isThisUsers || !canResume || hasProducts) {
       const last = SettingsClient.get('LAST_DONNATION');
       startOver(createDonation(last, types, storeId, userAD));
     }
-    setWasInterrupted(false);
+    setCanResume(false);
     openDonation();
   };
 

@@ -14,7 +14,7 @@ interface VoucherListProps extends ReturnType<typeof useVouchers> {
   /** Shown when the period has none. */
   emptyState: ReactNode;
   /** The period's field shows the sign of a required one. It is never empty. */
-  marksPeriodAsRequired?: boolean;
+  hasAsteriskAtPeriod?: boolean;
 }
 
 const isSingle = (vouchers: IVoucher[]) => vouchers.length === 1;
@@ -24,7 +24,7 @@ export function VoucherList(props: VoucherListProps) {
   const {
     filteredVouchers,
     emptyState,
-    marksPeriodAsRequired,
+    hasAsteriskAtPeriod,
     vouchers,
     isRefreshing,
     hasFailed,
@@ -47,7 +47,7 @@ export function VoucherList(props: VoucherListProps) {
             placeholder="Selecione..."
             confirmText="Aceitar"
             size="s"
-            required={marksPeriodAsRequired}
+            required={hasAsteriskAtPeriod}
             value={period ?? getDefaultPeriod()}
             onChange={(days) => setPeriod(toPeriod(days))}
           />

@@ -45,7 +45,7 @@ export function ApproveVouchersPage() {
       <VoucherList
         {...list}
         filteredVouchers={filteredVouchers}
-        marksPeriodAsRequired
+        hasAsteriskAtPeriod
         emptyState={
           <XEmptyState
             type="all-in-order"

@@ -2,7 +2,7 @@ import { type MenuEntry, notify } from '@mobile/feature-kit';
 import {
   GONDOLA,
   type HubFacts,
-  isHubOpen,
+  isHubOffered,
   MOVEMENTS,
   PRODUCTS,
   RECEIPTS,
@@ -22,7 +22,7 @@ function requireStore({ store }: HubFacts): boolean {
 type Entry = MenuEntry<HubFacts> & { picture: { src: string } };
 
 /** A group is shown to users who can open at least one of its tools. */
-const hasOpenTool = (tools: Tool[]) => (facts: HubFacts) => isHubOpen(tools, facts);
+const hasOpenTool = (tools: Tool[]) => (facts: HubFacts) => isHubOffered(tools, facts);
 
 const HUBS: Entry[] = [
   {

@@ -29,16 +29,16 @@ async function fetchTicket(number: number): Promise<ITicketSummary[]> {
 
 /**
  * Searches the loaded tickets for a term. When it is a number that none of them has, the service is asked for it.
- * @param options.rowsBefore what is shown while there is no term
+ * @param options.rowsWithoutTerm what is shown while there is no term
  */
 export function useTicketSearch(
   typed: string,
-  { tickets, rowsBefore }: Record<'tickets' | 'rowsBefore', ITicketSummary[]>,
+  { tickets, rowsWithoutTerm }: Record<'tickets' | 'rowsWithoutTerm', ITicketSummary[]>,
 ) {
   const term = normalizeSearch(typed);
   const matches = useMemo(
-    () => (term ? searchTickets(tickets, term) : rowsBefore),
-    [tickets, term, rowsBefore],
+    () => (term ? searchTickets(tickets, term) : rowsWithoutTerm),
+    [tickets, term, rowsWithoutTerm],
   );
   const [lookup, setLookup] = useState<Lookup>();
   // An answer counts until something else is typed. For the same number, typed again, the service is asked again: the

@@ -37,7 +37,7 @@ export function ZDLConsult() {
     () => [tickets.filter(({ status }) => status === activeTab), countByStatus(tickets)],
     [tickets, activeTab],
   );
-  const found = useTicketSearch(filterTerm, { tickets, rowsBefore: tabTickets });
+  const found = useTicketSearch(filterTerm, { tickets, rowsWithoutTerm: tabTickets });
 
   const search = (term: string) => {
     // An emptied field refreshes the list as a pull does: with all tickets, whatever period the date field shows.
