@@ -2,10 +2,11 @@ import { createErpApprovalSource } from '@mobile/approval-kind';
 
 /** An expense report. */
 export interface Accountability {
+  /** The kind of approval. */
   category?: string;
-  /** The ERP's id of the record. */
+  /** The ERP's id. */
   orderId?: string;
-  /** The report's number, by which users know it. */
+  /** The report's number for users. */
   reinr?: string;
   /** The employee's number. */
   pernr?: string;

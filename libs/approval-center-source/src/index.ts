@@ -5,6 +5,7 @@ import { useApproval } from './contexts/use-approval';
 const approvalCenter = createModule({
   path: '/approval-center',
   load: () => import('./Flow'),
+  /** The home shows how much waits. */
   shared: { Provider, useApproval },
 });
 

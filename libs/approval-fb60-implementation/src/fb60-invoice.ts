@@ -1,9 +1,10 @@
 import { createErpApprovalSource } from '@mobile/approval-kind';
 
-/** A supplier's invoice to be paid. FB60 is the ERP's name for its entry. */
+/** A supplier's invoice to be paid. The ERP calls its entry FB60. */
 export interface Fb60Invoice {
+  /** The kind of approval. */
   category?: string;
-  /** The approval's number, by which users know it. */
+  /** The approval's number for users. */
   orderId?: string;
   orderValue?: number | string;
   orderValueCurrency?: string;

@@ -6,12 +6,12 @@
  */
 export type { FetchMode, LoadStatus } from './approvals/approval-cache';
 export { subscribeToDecisions } from './approvals/decided';
-export { createErpApprovalSource, erpService } from './approvals/erp-approvals';
+export { createErpApprovalSource, erpService } from './approvals/erp-approval-source';
 export {
   createGatewayApprovalSource,
   type GatewayService,
   gatewayService,
-} from './approvals/gateway-approvals';
+} from './approvals/gateway-approval-source';
 export { ItemCards, toItemList } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
 export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';

@@ -34,7 +34,7 @@ const documents = createErpApprovalSource<PurchaseOrderApproval>({
 
 export const purchaseOrderSource = {
   ...documents,
-  /** Gives their lines as a list. The service calls them the order's detail. */
+  /** The buyer's lines about an order. The service calls them its detail. */
   getBuyerNotes(this: ReadPermit, orderId?: string) {
     return documents.service.get(this, path`/list/approvals/detail/${orderId}`);
   },

@@ -35,9 +35,9 @@ export const wholesaleSaleSource = {
     /** The id of the kept list's store. */
     store: sales.cache.store,
     /**
-     * @param store only sales are listed for one store
-     * @param api the gateway to ask
-     * @param fetch asks for a new list first. If that fails, `true` empties the kept one, and 'background' leaves it.
+     * @param store whose sales are listed
+     * @param api the gateway to ask; without its `url`, none is asked
+     * @param fetch asks for a new list first; `FetchMode` says what happens if that fails
      */
     initModule: (
       userAd?: string,

@@ -36,7 +36,7 @@ const givesVouchers = ({ store, userPerm }: HubFacts) =>
 const anywhere = () => true;
 /** The tool is no reason for the hub: the user also finds it among the tasks. */
 const never = () => false;
-/** For a hub only rights, switches and rules count, not whether the build has the tool's module. */
+/** For a hub only rights, `buildSwitch` and rules count, not whether the tool's path is served. */
 const anyModule = () => true;
 
 /** Whether the home screen offers a hub to this user. */

@@ -7,7 +7,7 @@ const brigadeModule = createModule({
   path: '/tools/validity-brigade',
   load: () => import('./Flow'),
   shared: {
-    /** Reads a product's expiry dates from the ERP, and keeps them on the device. */
+    /** Reads a product's expiry dates, and keeps them on the device. After a failure it tells the user, and gives nothing. */
     async updateBrigade(query: BrigadeQuery) {
       const { findOrUpdateBrigade: readBrigadeOrNotify } = await import(
         './entries/find-or-update-brigade'

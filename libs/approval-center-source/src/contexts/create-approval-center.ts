@@ -24,8 +24,8 @@ export interface Approvals extends KindCounts {
   /** Asks the services of all kinds. The list of one that fails is emptied. */
   fetchAll(userAD?: string): Promise<void>;
   /**
-   * Asks the services of which the device has no list: after a sign-in all, after a change of store some, and after a
-   * start those that had failed before.
+   * Asks the services of which the device has no list: after a sign-in all, after a change of store some, after a start
+   * those that had failed.
    */
   fetchMissingLists(userAD?: string): Promise<void>;
   /** Asks the services again that have failed. The list of one that fails stays. */
@@ -40,8 +40,8 @@ export interface Approvals extends KindCounts {
 interface KindRequest {
   mode: FetchMode;
   /**
-   * Missing while the request runs. 'recorded' when the device has noted the service's list or its failure. 'lost' when
-   * it could not keep the list, or after a minute without an answer, which may still come.
+   * Missing while the request runs. 'recorded': the device has noted the list or the failure. 'lost': it could not keep
+   * the list, or no answer came for a minute; it may still come.
    */
   outcome?: 'recorded' | 'lost';
 }
@@ -123,7 +123,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   }
 
   const count = takeLatest(async (isLatest) => {
-    // Checked first: if a list arrives during the count, this count may still have the number of the old one.
+    // Checked first: if a list arrives during the count, the old one may have been counted.
     const areAllFetched = !KINDS.some(isFetching);
     const countedIn = getStoreId(inputs);
     const found = await Promise.all(KINDS.map(countKind));
@@ -177,7 +177,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     // After a logout, an answer would leave this user's documents to the next one.
     if (!userAD || !AuthClient.get('ACCESS_TOKEN') || !kinds.length) return;
     const fetches = kinds.map((kind) => fetchKind(kind, mode, userAD));
-    // Cards show placeholders before the next count.
+    // Until the next count, cards show placeholders, and no page asks for the missing lists again.
     const flags = mode === FOREGROUND ? kinds.map((kind) => [kind.loadingName, true]) : [];
     state.set({ ...Object.fromEntries(flags), hasMissingLists: false });
     void recount();
@@ -186,8 +186,9 @@ export function createApprovalCenter(initialInputs: CountInputs) {
 
   return {
     sharedState: state,
-    /** Counts for a user and store until the returned function is called. */
+    /** Counts for a user and store. Gives a function that stops it. */
     startCounting(next: CountInputs): () => void {
+      // Another user begins with a restart of the app.
       if (getStoreId(next) !== getStoreId(inputs)) {
         for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {
           fetchedKinds.delete(kind);

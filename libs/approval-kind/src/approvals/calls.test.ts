@@ -2,8 +2,8 @@ import { clearUserData } from '@mobile/platform';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { withPermit } from '../../../platform/testing/with-permit';
-import { createErpApprovalSource } from './erp-approvals';
-import { createGatewayApprovalSource, gatewayService } from './gateway-approvals';
+import { createErpApprovalSource } from './erp-approval-source';
+import { createGatewayApprovalSource, gatewayService } from './gateway-approval-source';
 
 const fico = { url: 'http://localhost/svc/fico', apiKey: 'key', country: 'br' };
 const invoices = createErpApprovalSource<{ orderId: string }>({

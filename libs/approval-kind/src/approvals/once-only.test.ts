@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
-import { createErpApprovalSource } from './erp-approvals';
-import { createGatewayApprovalSource } from './gateway-approvals';
+import { createErpApprovalSource } from './erp-approval-source';
+import { createGatewayApprovalSource } from './gateway-approval-source';
 
 const nativeRequest = vi.hoisted(() => vi.fn());
 vi.mock('@capacitor/core', async (original) => ({

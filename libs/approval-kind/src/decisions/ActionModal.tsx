@@ -1,5 +1,5 @@
 import { XModal, XText } from '@team_tovi/kelpa';
-import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalAction } from '../approvals/create-approval-source';
 import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { useKind } from '../kind/kind-context';
 import { nameOf } from '../rules/name-of';
@@ -25,7 +25,7 @@ export function ActionModal() {
   if (!modalAction) return null;
   const { action, approval } = modalAction;
   const { icon, label, note } = ACTIONS[action];
-  // The kind's texts don't fit a document that the ERP has put into the wrong list: its dialog has none.
+  // No texts fit a page opened by its address, or a document that the ERP has put into the wrong list.
   const [title, text] =
     approval && hasMatchingTexts(approval) ? getTexts(settings, action, approval) : [];
   return (

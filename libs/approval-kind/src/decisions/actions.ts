@@ -1,4 +1,4 @@
-import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalAction } from '../approvals/create-approval-source';
 
 interface ActionDetails {
   /** On the cards. */

@@ -1,5 +1,5 @@
 import { type NoticeOptions, notify, notifyBatch } from '@mobile/feature-kit';
-import type { ApprovalAction, Decisions } from '../approvals/create-approvals';
+import type { ApprovalAction, Decisions } from '../approvals/create-approval-source';
 import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { labelOf } from '../rules/name-of';
 import { ACTIONS } from './actions';

@@ -7,6 +7,7 @@ import type { GatewayOrder, GatewayOrderProduct } from './gateway-order';
 interface OrderSettings<Order, Product> {
   /** Such as "Pedido". */
   noun: string;
+  /** In reais, as the service sends it. */
   total(order: Order): unknown;
   /** Searched beside the texts of all kinds. */
   alsoSearched?(order: Order): unknown[];

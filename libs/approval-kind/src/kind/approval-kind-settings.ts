@@ -1,6 +1,6 @@
 import type { HttpAnswer, ReadPermit } from '@mobile/platform';
 import type { ComponentType } from 'react';
-import type { ApprovalAction, ApprovalSource } from '../approvals/create-approvals';
+import type { ApprovalAction, ApprovalSource } from '../approvals/create-approval-source';
 import type { DecisionAnswer } from '../approvals/decision-answer';
 import type { SortFields } from '../rules/sort-approvals';
 
@@ -11,6 +11,7 @@ export interface InfoRow {
 
 /** What a card or a detail says of an approval or one of its items. The services may have sent any value. */
 export interface ApprovalFacts {
+  /** Lines, the first one in bold. */
   header: unknown[];
   subtitle?: unknown;
   rows: InfoRow[];
@@ -27,12 +28,12 @@ export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;
   source: ApprovalSource<Approval> & {
-    /** Loads a file that `detail.getFiles` lists. ERP documents have this, orders don't. */
+    /** Loads a file that `detail.getFiles` lists. Orders have none. */
     getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
   };
   /** What can be decided, in the order of the buttons. */
   decisions: Partial<Record<ApprovalAction, DecisionTexts>>;
-  /** What the user reads when a decision was not taken, or nobody can tell whether it was. */
+  /** For a decision that was not taken, or may not have been. */
   failureText: string;
   /** Why the service refused a decision. Without one, the user reads `failureText`. */
   refusalText?(refusal: DecisionAnswer, approval: Approval): string | undefined;

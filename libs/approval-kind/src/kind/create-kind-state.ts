@@ -6,7 +6,7 @@ import {
   withOverlay,
 } from '@mobile/feature-kit';
 import { sleep } from '@mobile/ondra-br-common-components';
-import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalAction } from '../approvals/create-approval-source';
 import { genMD5 } from '../approvals/gen-md5';
 import { DECIDED_BEFORE, notifyDecisions } from '../decisions/notify-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/sort-approvals';
@@ -89,7 +89,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
   }
 
   /**
-   * Takes approvals off the screen after each decision, on whatever page that was taken. The detail forgets them as
+   * Hears of each decision by `subscribeToDecisions`, and takes the approvals off the screen. The detail forgets them as
    * well, so that no step back leads there.
    */
   function removeDecided(decidedIds: ReadonlySet<string>): void {

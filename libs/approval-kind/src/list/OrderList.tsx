@@ -47,7 +47,7 @@ export function OrderList() {
         visible={isOrdering}
         options={sortOptions(settings.sortFields)}
         selected={orderBy}
-        // A second tap on an order takes it back.
+        // Sorts at once. A second tap on an order takes it back.
         onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom
         confirmLabel="Guardar"

@@ -3,7 +3,7 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import { searchRows } from '@mobile/platform';
 import { useEffect, useMemo, useState } from 'react';
 import { useLocation } from 'react-router-dom';
-import type { ApprovalAction } from '../approvals/create-approvals';
+import type { ApprovalAction } from '../approvals/create-approval-source';
 import { genMD5 } from '../approvals/gen-md5';
 import { useKind } from '../kind/kind-context';
 import { type OrderBy, sortApprovals } from '../rules/sort-approvals';

@@ -14,12 +14,13 @@ export interface RequisitionProduct {
 
 /** Something that a colleague asks to be bought. */
 export interface Requisition {
+  /** The kind of approval. */
   category?: string;
   orderId?: string;
   orderValue?: number | string;
   orderValueCurrency?: string;
   createdAt?: string;
-  /** The heading of its card. */
+  /** Heads its card, such as "Loja Tambaú". */
   clientDescription?: string;
   /** The colleague's login. */
   createdBy?: string;

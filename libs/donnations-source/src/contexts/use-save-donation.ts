@@ -24,8 +24,8 @@ export function useSaveDonation(donation: IDonnation) {
 
   /**
    * Reads the store's donations just before this one is sent: the page calls it when it asks whether to save. If no
-   * answer comes to `save`, a donation that was added to the list since is this one, not a colleague's. The list on the
-   * page before may be an hour old, and can't tell.
+   * answer comes to `save`, a donation that was added since is this one, not a colleague's. The list on the page before
+   * may be an hour old.
    */
   function fetchDonationsBefore(): void {
     donationsBefore.current = fetchOnce({ because: 'Each try asks anew' }, (readFrom) =>

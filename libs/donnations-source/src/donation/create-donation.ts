@@ -21,9 +21,9 @@ export function createDonation(
     store,
     userAD,
     products: [],
-    cpfCnpj: last?.cpfCnpj ?? '', // as it was typed; once the beneficiary is found, `cpf` or `cnpj` has it, too
+    cpfCnpj: last?.cpfCnpj ?? '', // as typed; once the beneficiary is found, `cpf` or `cnpj` has it, too
     beneficiaryName: last?.beneficiaryName,
-    organizationId: last?.organizationId,
+    organizationId: last?.organizationId, // one of `ORGANIZATIONS`
     cdChannel: last?.cdChannel, // the code of the distribution channel
   };
 }

@@ -53,7 +53,7 @@ const SLOWEST_CLOCK_MS = 75 * 60_000;
 
 /**
  * The list is asked for by the store's time written as if it were UTC (`clock.today`), so its sales may have that, too.
- * A sale that would then lie in the future has its time in real UTC.
+ * A sale that would then lie in the future probably has its time in real UTC.
  */
 function isCreatedSince(createdAt: string, since: number): boolean {
   const made = Date.parse(createdAt);
@@ -124,7 +124,10 @@ const MAX_TAKEN_SALES = 100;
 const takenSalesId = (store: string) => ({ ...donationSubject(store), form: 'claimed sales' });
 const getTakenSales = (store: string) => (pendingWork.find(takenSalesId(store)) ?? []) as string[];
 
-/** Notes for a week that this sale has its donation, so that other users of this phone don't take it for theirs. */
+/**
+ * Notes that this sale has its donation, so that other users of this phone don't take it for theirs. `pendingWork`
+ * forgets it after a week.
+ */
 export const markSaleAsTaken = ({ donation: { store }, sale }: RegisteredDonation): Promise<void> =>
   pendingWork.save(takenSalesId(store), [...getTakenSales(store), sale].slice(-MAX_TAKEN_SALES));
 
@@ -136,7 +139,7 @@ export function findPendingDonation(
   const pendingWrites = getPendingWrites(sender);
   const note = pendingWrites.get(WRITE_KEY)?.note as SendNote | undefined;
   if (!note) return undefined;
-  // By the store's time, such a sale would lie in the future on any phone.
+  // Noted for good, since by the store's time such a sale would lie in the future on any phone.
   const limit = clock.today().getTime() + SLOWEST_CLOCK_MS;
   if (!note.isRealTime && listed.some(({ created_at }) => Date.parse(created_at) > limit)) {
     note.isRealTime = true;

@@ -16,7 +16,7 @@ export async function refreshPrices(
   const found = await fetchForEach(readFrom, old, async (readFrom, { sku }) => {
     const code = scans[sku]?.code ?? { type: 'sku', value: sku };
     const { priceCurrent } = await fetchProduct(readFrom, store, code, ({ description }) => {
-      throw new Error(description);
+      throw new Error(description); // without a notice: the old price stays
     });
     return priceCurrent === undefined ? undefined : { sku, priceCurrent };
   });

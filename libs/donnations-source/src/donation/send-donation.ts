@@ -59,7 +59,7 @@ export function sendDonation(
       since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
     }),
     async send(writeTo) {
-      // After an earlier try, this is still the note of that one, with the donation as it was then.
+      // `write` has kept it just now, or before an earlier try, with the donation as it was then.
       const keptNote = pendingWrites.get(WRITE_KEY)?.note as SendNote;
       // `write` has just seen that the list has no earlier try. A new sale from here on is taken for this version.
       await pendingWrites.set(WRITE_KEY, { note: { ...keptNote, donation } });
@@ -72,7 +72,7 @@ export function sendDonation(
         return { donation, sale: String(sale) };
       } catch (error) {
         // This version was refused. An earlier one may have been slow to arrive, and still come into the list. If there
-        // was none, `write` drops the note.
+        // was none, `write` then drops the note.
         if (!(error instanceof UnknownOutcomeError))
           await pendingWrites.set(WRITE_KEY, { note: keptNote });
         throw error;

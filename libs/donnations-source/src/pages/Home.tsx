@@ -61,7 +61,7 @@ export function Home() {
     else if (storeId) fetchDonations.refreshWhenStale(fetchedAt(donnationList), storeId);
   }, [donnationList, load, fetchDonations, storeId]);
 
-  /** If a donation without an answer is in the list, it is done, and the user is told. */
+  /** If a donation without an answer is in the list, it is done, and the user is told. A changed one stays open. */
   const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
     const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
     if (!registered || !isSameDonation(registered.donation, donationInProgress)) return;

@@ -81,7 +81,7 @@ function Products({ donation }: { donation: IDonnation }) {
 
   const askToSave = () => {
     setQuestion('save');
-    // While the user decides, the store's donations are read. One that is missing there can later be known as this one.
+    // If no answer comes to `save`, a donation that this list lacks is the saved one.
     fetchDonationsBefore();
   };
   const handleCreate = () => {

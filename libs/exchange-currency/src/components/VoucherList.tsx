@@ -13,7 +13,7 @@ interface VoucherListProps extends ReturnType<typeof useVouchers> {
   filteredVouchers: IVoucher[];
   /** Shown when the period has none. */
   emptyState: ReactNode;
-  /** The period's field shows the sign of a required one. It is never empty. */
+  /** Like a required field, though the period is never empty. */
   hasAsteriskAtPeriod?: boolean;
 }
 

@@ -36,7 +36,7 @@ export function CpfPage() {
   const [isChecking, setChecking] = useState(false);
   const [isRefused, setRefused] = useState(false);
   const { push } = useNavigation();
-  /** Only a whole CPF has points. */
+  /** It has points from 11 digits on. */
   const isCpfComplete = cpf.includes('.');
   /**
    * The chosen type; until the user chooses, the service's first one. That can be the printed voucher: then no option
@@ -80,7 +80,7 @@ export function CpfPage() {
     const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    // 13 pasted digits are as long as a CPF from which one was deleted, and `maskCpf` lets them pass: two are too many.
+    // `maskCpf` formats 13 pasted digits, too: it takes them for a formatted CPF that has lost a character.
     if (!isValid || cpf.length !== FORMATTED_CPF_LENGTH) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);

@@ -13,7 +13,7 @@ import { getTextFromVoucherStatus, IVoucherStatus } from '../vouchers/voucher-fi
 const readCoins = parseRows<ICoin>({
   order: 'number',
   valueInCents: 'number',
-  valueInQuality: 'number', // the face value, in reais or centavos
+  valueInQuality: 'number', // 1 for R$ 1, 50 for 50 centavos
   units: 'number',
   calculatedValue: 'number',
 });
@@ -25,6 +25,7 @@ export function DetailVoucherPage() {
   const goBack = useGoBack();
   if (!voucher) return <Navigate to="/exchange-currency/management" replace />;
   const { number, status, owner_name, type_id, created_at, value } = voucher;
+  // Without readable coins, the table shows zeros.
   const coins = readCoins(voucher.coins) as ICoin[] | undefined;
   return (
     <XPage>

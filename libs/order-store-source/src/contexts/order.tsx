@@ -30,6 +30,7 @@ export interface OpenedItem {
 }
 
 const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
+  // The names under which the device keeps the open order.
   subject: 'store-order',
   form: 'pre-collection',
   unsentOf: OrderStoreClient.unsentOf,
@@ -78,7 +79,7 @@ function useOrderState() {
     });
   }
 
-  /** Gives the result of each part. What the ERP has taken leaves the device at once. */
+  /** Sends an order in parts, one for each supply route, and gives their results. What is sent leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
       pendingWrites.track(

@@ -3,7 +3,7 @@ import { XBox, XDivider, XIcon, XTagState, XText, XVSpace } from '@team_tovi/kel
 interface ListNfeButtonProps {
   nfe?: string;
   serie?: string;
-  /** Nobody knows it yet: the row shows "-". */
+  /** Until the invoice has one, the row shows "-". */
   protocol?: string;
   state?: string;
 }

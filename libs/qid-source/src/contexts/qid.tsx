@@ -38,7 +38,7 @@ const digest = (movement: IQidPreCollection) => generateHash(JSON.stringify(move
 
 /** The movements that were sent without a clear answer, for as long as they lie on the device. */
 const pendingWrites = possiblySentWork('goods-movement', { isLasting: true });
-/** `sendMovement` gives the outcome itself. */
+/** `sendMovement` gives the outcome itself, and has told the user. */
 const outcomeOf = (answer: SendOutcome) => answer;
 const writeId = ({ id, IV_WERKS }: IQidPreCollection) => ({ id, storeId: IV_WERKS });
 

@@ -29,7 +29,6 @@ async function fetchTicket(number: number): Promise<ITicketSummary[]> {
 
 /**
  * Searches the loaded tickets for a term. When it is a number that none of them has, the service is asked for it.
- * @param options.rowsWithoutTerm what is shown while there is no term
  */
 export function useTicketSearch(
   typed: string,

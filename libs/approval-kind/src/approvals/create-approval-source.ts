@@ -15,7 +15,7 @@ export type ApprovalAction = 'approve' | 'reject' | 'giveback' | 'discard';
 interface ApprovalSourceSettings<Approval> {
   /** The service's name of the kind, such as "fb60", for the names of usage events. */
   name: string;
-  /** `DocumentList` for documents of the ERP, `OrderList` for orders at its gateway. */
+  /** The ERP's documents have another page than the orders at its gateway. */
   firstScreen: 'DocumentList' | 'OrderList';
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
@@ -140,7 +140,7 @@ export function createApprovalSource<Approval extends object>(
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
-      const cached = await cache.pendings(); // tells a changed document from another one with its number
+      const cached = await cache.pendings(); // `findDecidedBefore` says what it is for
       return waiting ? findDecidedBefore(unclear, { cached, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);

@@ -2,7 +2,7 @@ import { abortHangingCalls, abortIfLineIsNeeded, fetchOnce } from '@mobile/featu
 import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { createApprovalSource } from './create-approvals';
+import { createApprovalSource } from './create-approval-source';
 import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The service that lists a kind of ERP documents. */

@@ -2,7 +2,7 @@ import { fetchOnce } from '@mobile/feature-kit';
 import { bearerHeader, type ClientSettings, defineClient, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
-import { createApprovalSource } from './create-approvals';
+import { createApprovalSource } from './create-approval-source';
 import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The gateway that lists orders. */
