@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** Hubs are menus of tools. The home screen reads their lists, to know which to offer. */
+/** Hubs are menus of tools. By their lists the home screen knows which to offer. */
 const tools = createModule({ path: '/menu/tools', load: () => import('./Flow') });
 
 export default tools;

@@ -7,7 +7,7 @@ const brigadeModule = createModule({
   path: '/tools/validity-brigade',
   load: () => import('./Flow'),
   shared: {
-    /** Reads a product's expiry dates, and keeps them on the device. After a failure it tells the user, and gives nothing. */
+    /** Reads a product's expiry dates, and keeps them on the device. Gives nothing after a failure, and tells the user. */
     async updateBrigade(query: BrigadeQuery) {
       const { findOrUpdateBrigade: readBrigadeOrNotify } = await import(
         './entries/find-or-update-brigade'

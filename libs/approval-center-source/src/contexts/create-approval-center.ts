@@ -13,7 +13,7 @@ type KindCounts = Record<CountName, number> & Record<LoadingName, boolean>;
 
 /** What `useApproval` gives. */
 export interface Approvals extends KindCounts {
-  /** How much waits for the user in all; undefined before the first count. */
+  /** In all; undefined before the first count. */
   pending?: number;
   /** The device has a list of every kind. */
   areListsKnown: boolean;
@@ -79,9 +79,8 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   let inputs = initialInputs;
   /** The newest of each kind. */
   const requests = new Map<KindCard, KindRequest>();
-  /** The kinds whose service has answered or failed since the user is in this store. */
+  /** Answered or failed since the user is in this store. */
   const fetchedKinds = new Set<KindCard>();
-  /** The kinds whose service has failed. */
   let failedKinds: KindCard[] = [];
   /** The kinds of which the device has no list. */
   let missingKinds: KindCard[] = [];

@@ -16,7 +16,7 @@ interface ApprovalSourceSettings<Approval> {
   /** The service's name of the kind, such as "fb60", for the names of usage events. */
   name: string;
   /** The ERP's documents have another page than the orders at its gateway. */
-  firstScreen: 'DocumentList' | 'OrderList';
+  listPage: 'DocumentList' | 'OrderList';
   cacheKey: string;
   /** The document's number, which stays the same when the rest of its record changes. */
   numberOf(approval: Approval): unknown;
@@ -53,7 +53,7 @@ const FIND_TIMEOUT_SECONDS = 10;
 export function createApprovalSource<Approval extends object>(
   settings: ApprovalSourceSettings<Approval>,
 ) {
-  const { name, firstScreen, cacheKey, numberOf, fetchPending } = settings;
+  const { name, listPage, cacheKey, numberOf, fetchPending } = settings;
   const cache = createApprovalCache<Approval>(cacheKey);
   /** `genMD5` of the approvals that the service may have decided without telling. */
   const unclearIds = new Set<string>();
@@ -140,7 +140,7 @@ export function createApprovalSource<Approval extends object>(
       const waiting = readList<Approval>(
         await withTimeout(FIND_TIMEOUT_SECONDS, fetchPending(userAD, store)),
       );
-      const cached = await cache.pendings(); // `findDecidedBefore` says what it is for
+      const cached = await cache.pendings(); // for `findDecidedBefore`
       return waiting ? findDecidedBefore(unclear, { cached, waiting, numberOf }) : [];
     } catch (error) {
       console.error((error as Error).message);
@@ -148,7 +148,7 @@ export function createApprovalSource<Approval extends object>(
     }
   }
 
-  return { name, firstScreen, cache, decide, logEvent };
+  return { name, listPage, cache, decide, logEvent };
 }
 
 export type ApprovalSource<Approval extends object> = ReturnType<

@@ -73,7 +73,7 @@ export function createErpApprovalSource<Approval extends { orderId?: string; pay
     });
   const approvals = createApprovalSource<Approval>({
     name: category,
-    firstScreen: 'DocumentList',
+    listPage: 'DocumentList',
     cacheKey,
     numberOf,
     sendDecision(userAd, action, approval) {

@@ -61,7 +61,7 @@ export function createGatewayApprovalSource<Approval extends { order_id?: string
   }
   const approvals = createApprovalSource<Approval>({
     name: urlSegment,
-    firstScreen: 'OrderList',
+    listPage: 'OrderList',
     cacheKey,
     numberOf,
     sendDecision(user_ad, action, { hash }) {

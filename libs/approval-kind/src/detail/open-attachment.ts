@@ -10,7 +10,7 @@ export interface ApprovalAttachment {
 }
 
 interface FileSource {
-  /** Missing for orders, which have no files. Throws when the call fails. */
+  /** Orders have none. Throws when the call fails. */
   getFileStream?(this: ReadPermit, fileId: unknown): Promise<HttpAnswer>;
 }
 

@@ -23,7 +23,7 @@ interface DecisionTexts {
   success: string;
 }
 
-/** All in which a kind of approvals differs from the others. */
+/** In what a kind of approvals differs from others. */
 export interface ApprovalKindSettings<Approval extends object> {
   path: string;
   title: string;

@@ -35,9 +35,9 @@ export function createApprovalKind<Approval extends object>(
     path,
     Provider,
     routes: {
-      '': LIST_PAGES[source.firstScreen],
+      '': LIST_PAGES[source.listPage],
       // Orders are sorted in a dialog.
-      ...(source.firstScreen === 'DocumentList' && { '/filter': SortPage }),
+      ...(source.listPage === 'DocumentList' && { '/filter': SortPage }),
       ...(detail && { '/detail': ApprovalDetail }),
     },
   });

@@ -52,7 +52,7 @@ const ERROR_DELAY_MS = 1000;
 export function createKindState<Approval extends object>(settings: ApprovalKindSettings<Approval>) {
   const { source, decisions, failureText, refusalText } = settings;
   /** Of notices: at the upper edge for ERP documents, in their usual place for orders. */
-  const placement = source.firstScreen === 'DocumentList' ? ('top' as const) : undefined;
+  const placement = source.listPage === 'DocumentList' ? ('top' as const) : undefined;
   const state: SharedState<KindValues<Approval>> = createSharedState<KindValues<Approval>>(EMPTY);
   /** The open list's history entry. */
   let listEntry: string | undefined;
@@ -147,7 +147,7 @@ export function createKindState<Approval extends object>(settings: ApprovalKindS
 
   /** Whether the kind's texts fit the document: the ERP may have put it into the wrong list. Orders have no category. */
   const hasMatchingTexts = (approval: Approval) =>
-    source.firstScreen === 'OrderList' ||
+    source.listPage === 'OrderList' ||
     (approval as { category?: unknown }).category === source.name;
 
   return {

@@ -48,7 +48,7 @@ export function useApprovalList(orderBy: OrderBy) {
     },
     /** Whether the user may have forgotten that they chose this one before the present search or try. */
     mayBeForgotten: (it: object) => !shown.includes(it) || lastDecidedIds.has(genMD5(it)),
-    /** The decision that the user is asked to confirm, for all that they chose. */
+    /** For all that the user chose. */
     actionToConfirm,
     setActionToConfirm,
     async decideSelected() {

@@ -38,7 +38,7 @@ export interface RegisteredDonation {
 /** Under this subject the device keeps what it has of the store's donations. */
 export const donationSubject = (storeId: string): FormSubject => ({ storeId, subject: 'donation' });
 
-/** Whether two versions of a donation are the same, because the user has changed nothing in between. */
+/** Whether the user has changed nothing in between. */
 export const isSameDonation = (one?: IDonnation, other?: IDonnation): boolean =>
   JSON.stringify(one) === JSON.stringify(other);
 

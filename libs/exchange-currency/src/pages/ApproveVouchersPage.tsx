@@ -27,7 +27,7 @@ export function ApproveVouchersPage() {
   const list = useVouchers({ placeholderData: savedVouchers, onLoaded: saveVouchers });
   const { push } = useNavigation();
   const filteredVouchers = handleFilterVouchers(list.vouchers ?? [], status);
-  // An empty list has a title of its own.
+  // An empty list has its own title.
   const title = filteredVouchers.length > 0 ? 'Troca de moedas' : 'Moedas trocadas por período';
   // Without title and filter, there is more room for what a search finds.
   const isSearching = list.search !== '';

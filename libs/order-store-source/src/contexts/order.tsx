@@ -30,7 +30,7 @@ export interface OpenedItem {
 }
 
 const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
-  // The names under which the device keeps the open order.
+  // Names of the draft on the device.
   subject: 'store-order',
   form: 'pre-collection',
   unsentOf: OrderStoreClient.unsentOf,
@@ -42,7 +42,7 @@ const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   toListed: (order) => ({ ...order, created_at: order.created_at ?? clock.now().toISOString() }),
 };
 
-/** The orders that were sent without a clear answer. */
+/** Sent without a clear answer. */
 const pendingWrites = possiblySentWork('store-order');
 
 function useOrderState() {
@@ -79,7 +79,7 @@ function useOrderState() {
     });
   }
 
-  /** Sends an order in parts, one for each supply route, and gives their results. What is sent leaves the device at once. */
+  /** Sends a part for each supply route, and gives their results. What the ERP has taken leaves the device at once. */
   const handleCreate = (order: IOrderPreCollection) =>
     withOverlay('Criando...', () =>
       pendingWrites.track(
@@ -104,7 +104,7 @@ function useOrderState() {
     setSelectPreCollection: setOpen,
     handleScan,
     handleCreate,
-    /** Whether the order was sent without a clear answer, so that the ERP may have it already. */
+    /** Whether it was sent without a clear answer. */
     isPossiblySent: ({ store, id }: IOrderPreCollection) =>
       pendingWrites.has({ storeId: store, id }),
   };

@@ -3,7 +3,7 @@ import { XBox, XDivider, XIcon, XTagState, XText, XVSpace } from '@team_tovi/kel
 interface ListNfeButtonProps {
   nfe?: string;
   serie?: string;
-  /** Until the invoice has one, the row shows "-". */
+  /** Until known, the row shows "-". */
   protocol?: string;
   state?: string;
 }

@@ -19,8 +19,8 @@ import {
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react';
 import { createItem } from '../movement/create-item';
-import { saveLastChoice } from '../movement/last-choice';
 import { mergeItems, productKey } from '../movement/moved-items';
+import { saveMovementDefaults } from '../movement/movement-defaults';
 import { createMovementLines } from '../movement/movement-lines';
 
 const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
@@ -69,7 +69,7 @@ function useQidState() {
   async function handleSave(movement: IQidPreCollection): Promise<boolean> {
     const saved = { ...movement, PRODUTOS: mergeItems(movement.PRODUTOS) };
     try {
-      await saveLastChoice(saved);
+      await saveMovementDefaults(saved);
       await unsent.save(saved);
       // Of the movement as the page still shows it, where a product may have several rows. If the user has left the
       // page meanwhile, no movement is open: there is nothing to compare with.
@@ -158,7 +158,7 @@ function useQidState() {
     handleSave,
     remove,
     handleCreate,
-    /** Whether the movement was sent without a clear answer, so that the ERP may have it already. */
+    /** Whether it was sent without a clear answer. */
     isPossiblySent: (movement: IQidPreCollection) => pendingWrites.has(writeId(movement)),
     handleScan,
   };

@@ -6,7 +6,7 @@ import {
   QidClient,
 } from '@mobile/ondra-br-common-components';
 import { clock, isSameCode } from '@mobile/platform';
-import { getLastChoice } from './last-choice';
+import { getMovementDefaults } from './movement-defaults';
 
 /** A movement without products, with destination, deposit and reason of the store's last one. */
 export async function createMovement(
@@ -14,7 +14,7 @@ export async function createMovement(
   login: string,
   userName = '',
 ): Promise<IQidPreCollection> {
-  const { destino, deposito, motivo } = getLastChoice(storeId);
+  const { destino, deposito, motivo } = getMovementDefaults(storeId);
   return {
     id: await QidClient.unsentOf(storeId).newId(),
     IV_DEPOSITO: deposito,

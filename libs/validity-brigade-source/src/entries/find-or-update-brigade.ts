@@ -62,10 +62,7 @@ export async function findOrUpdateBrigade(
   return found;
 }
 
-/**
- * Puts the answer into the collected entries, and leaves those that were added since `collectedBefore`. There may be
- * thousands, so they are written only if something changes.
- */
+/** There may be thousands of entries, so they are written only if something changes. */
 function saveCollected(fetched: Parameters<typeof updateCollected>[1]): void {
   const now = getCollected();
   if (updateCollected(now, fetched) !== now)

@@ -11,9 +11,9 @@ interface FetchedEntries {
 }
 
 /**
- * Updates the device's collected entries with the ERP's answer about a product. Known ones stay as they are, new ones are put first. An answer is
- * about the sales floor or the stockroom, so entries that it lacks may be in the other one, and stay. Only an empty
- * answer counts for the whole store. Gives the very same list when nothing changes.
+ * Updates the device's collected entries with the ERP's answer about a product. Known ones stay as they are, new
+ * ones are put first. An answer is about the sales floor or the stockroom, so entries that it lacks may be in the other
+ * one, and stay. Only an empty answer counts for the whole store. Gives the very same list when nothing changes.
  */
 export function updateCollected(
   collected: IBrigadeEntry[],

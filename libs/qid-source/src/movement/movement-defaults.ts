@@ -10,12 +10,12 @@ const NOTHING: ILastGoodsMovement = { store: '', destino: '', deposito: '', moti
  * What a new movement begins with: destination, deposit and reason of the last one that this device saved for the
  * store.
  */
-export function getLastChoice(storeId: string): ILastGoodsMovement {
+export function getMovementDefaults(storeId: string): ILastGoodsMovement {
   const last = SettingsClient.get('QID_LAST_CONFIG');
   return last?.store === storeId ? { ...NOTHING, ...last } : NOTHING;
 }
 
-export const saveLastChoice = (movement: IQidPreCollection): Promise<unknown> =>
+export const saveMovementDefaults = (movement: IQidPreCollection): Promise<unknown> =>
   SettingsClient.set('QID_LAST_CONFIG', {
     destino: movement.IV_DESTINO,
     deposito: movement.IV_DEPOSITO,
