@@ -13,7 +13,7 @@ type KindCounts = Record<CountName, number> & Record<LoadingName, boolean>;
 
 /** What `useApproval` gives. */
 export interface Approvals extends KindCounts {
-  /** In all; undefined before the first count. */
+  /** Of all kinds; undefined before the first count. */
   pending?: number;
   /** The device has a list of every kind. */
   areListsKnown: boolean;

@@ -48,8 +48,8 @@ function useDonations() {
   const subject = donationSubject(storeId ?? '');
   const [draft, setDraft] = useDraft<DonationDraft>({ ...subject, form: 'donation' }, NOTHING);
   /**
-   * The donation on the device: a killed app has left it behind, as always when the app starts, or no answer came when
-   * it was sent.
+   * A killed app has left the donation on the device, as always when the app starts, or no answer came when it was
+   * sent.
    */
   const [canResume, setCanResume] = useState(true);
   const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
