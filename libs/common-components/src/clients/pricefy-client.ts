@@ -7,7 +7,7 @@ const service = defineClient({
   via: 'shared',
 });
 
-/** For modules that are built elsewhere: this app has labels printed by the task service. */
+/** For modules that are built elsewhere: this app's labels reach Pricefy through the task service. */
 export default {
   emit(this: WritePermit, payload: unknown) {
     return service.post(this, '/pricefy/v2/label/create', { body: payload });

@@ -2,7 +2,10 @@ import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
 interface WithLineKey {
-  /** The product's number and a counter: nothing else tells several lines of one product apart. */
+  /**
+   * The product's number and a counter: nothing else tells several lines of one product apart. They are counted
+   * together, so the numbers hold.
+   */
   lineKey: string;
 }
 

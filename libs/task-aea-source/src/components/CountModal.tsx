@@ -12,6 +12,7 @@ interface CountModalProps {
   onClose(): void;
 }
 
+/** Shows the count once more before it is sent. */
 export const CountModal = ({ task, count, onConfirm, onClose }: CountModalProps) => (
   <XModal
     visible
@@ -30,7 +31,7 @@ export const CountModal = ({ task, count, onConfirm, onClose }: CountModalProps)
     <TaskAEAInfo
       task={task}
       entry={{
-        type_user_action: 'STOCK_MANAGER', // nobody else counts
+        type_user_action: 'STOCK_MANAGER', // in wholesale stores nobody else counts
         place: count.place,
         operation: count.operation,
         justification_action: count.motive,
