@@ -4,7 +4,8 @@ import type { CountedItem, UncountedItem } from '../count/counted-item';
 /** The service may send a list with a single code as that code alone. */
 const codesIn = (codes: unknown): string[] => [codes ?? []].flat().map(String);
 
-export const skuOfLine = ({ sku }: Pick<IInvoiceItem, 'sku'>): number => Number(codesIn(sku)[0]);
+export const skuOfLine = ({ sku }: Pick<CountedItem | UncountedItem, 'sku'>): number =>
+  Number(codesIn(sku)[0]);
 
 /**
  * The line whose product has this name, or this code among its bar codes and numbers (`refs`), with or without leading
@@ -26,5 +27,4 @@ export const findItemOfRow = (
   items: IInvoiceItem[],
   row: CountedItem | UncountedItem,
 ): IInvoiceItem | undefined =>
-  findItemBySku(items, Number(codesIn(row.sku)[0])) ??
-  findItemByCode(items, row.materialShortText ?? '');
+  findItemBySku(items, skuOfLine(row)) ?? findItemByCode(items, row.materialShortText ?? '');
