@@ -14,6 +14,10 @@ export interface Removal {
 /** Milliseconds; 0 for a record without a time. */
 export const timeOf = (text?: string): number => Date.parse(text ?? '') || 0;
 
+/** When each product was counted, by its number. */
+export const timesBySku = (list: CountedItem[]): Map<number, number> =>
+  new Map(list.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
+
 /** For a new record: always later than the replaced one, even if that phone's clock was ahead. */
 export const timestampAfter = (replaced?: CountedItem): string =>
   new Date(Math.max(clock.now().getTime(), timeOf(replaced?.timeAddedList) + 1)).toISOString();

@@ -3,7 +3,7 @@ import type { IHttpResult } from '@mobile/ondra-br-common-components';
 import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
 import { keepOnDevice } from './keep-on-device';
-import { latestRecords, type Removal, timeOf } from './latest-records';
+import { latestRecords, type Removal, timeOf, timesBySku } from './latest-records';
 import { isGone, storedCount } from './stored-count';
 import { unsentCounts } from './unsent-counts';
 
@@ -88,9 +88,6 @@ function showList(count: InvoiceCount, counted: CountedItem[]): void {
   state.set({ countedProducts: counted });
   saveTimer ??= setTimeout(() => keepOnDevice(saveListNow()), SAVE_DELAY_MS);
 }
-
-const timesBySku = (list: CountedItem[]) =>
-  new Map(list.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
 
 const isRemoval = (what: Change['what']): what is Removal => 'at' in what;
 const isRecord = (what: Change['what']): what is CountedItem => !isRemoval(what);

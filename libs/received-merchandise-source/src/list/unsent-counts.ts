@@ -1,6 +1,6 @@
 import { jsonKey, runExclusive } from '@mobile/platform';
 import { type CountedItem, skuOf } from '../count/counted-item';
-import { type Removal, timeOf } from './latest-records';
+import { type Removal, timeOf, timesBySku } from './latest-records';
 
 /** What the service doesn't have yet of one invoice's count. */
 export interface Unsent {
@@ -80,7 +80,7 @@ export const unsentCounts = {
 
   /** The service has the list `sent`: only later changes are still unsent. */
   confirm(key: string, sent: CountedItem[]) {
-    const sentTimes = new Map(sent.map((record) => [skuOf(record), timeOf(record.timeAddedList)]));
+    const sentTimes = timesBySku(sent);
     return update(key, ({ counted, removed }) => ({
       counted: counted.filter((record) => {
         const sentTime = sentTimes.get(skuOf(record));
