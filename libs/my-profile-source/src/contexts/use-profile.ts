@@ -1,9 +1,8 @@
-import { createContext, useContext } from 'react';
+import { useReadonlyContext } from '@mobile/feature-kit';
+import { createContext } from 'react';
 import type { Profile } from './use-profile-value';
 
-export const ProfileContext = createContext<Profile | undefined>(undefined);
+export const ProfileContext = createContext({} as Profile);
 
 /** The signed-in user, the chosen store and what the user may do there; empty before sign-in. */
-export function useProfile(): Profile {
-  return { ...useContext(ProfileContext) } as Profile;
-}
+export const useProfile = (): Profile => useReadonlyContext(ProfileContext);
