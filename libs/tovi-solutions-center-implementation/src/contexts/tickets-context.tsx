@@ -1,14 +1,6 @@
-import { notify, useLazyFetch } from '@mobile/feature-kit';
+import { notify, useLazyFetch, useReadonlyContext } from '@mobile/feature-kit';
 import { AuthClient, GoogleAnalytics } from '@mobile/ondra-br-common-components';
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
@@ -69,4 +61,4 @@ export const Provider = ({ children }: { children: ReactNode }) => (
 );
 
 /** The pages import it as `useTickets`. */
-export const useHook = () => useContext(TicketsContext);
+export const useHook = () => useReadonlyContext(TicketsContext);
