@@ -1,5 +1,5 @@
 import { formDrafts, notify, storedPendingWrites, write } from '@mobile/feature-kit';
-import { getNewestTime, hasComment } from './stored-comment';
+import { getNewestTime, hasComment, type SentComment } from './stored-comment';
 import type { ITicketEvent } from './ticket-records';
 import * as tickets from './ticket-service';
 
@@ -42,17 +42,8 @@ export const getDraftId = (ticketNumber: number) => ({
 export const saveDraft = (ticketNumber: number, comment: IComment): Promise<void> =>
   formDrafts.save(getDraftId(ticketNumber), comment, NO_COMMENT);
 
-/** Finds a comment in the ticket's history: by its text, and the time of the newest event before it. */
-interface SentComment {
-  text: string;
-  after: number;
-}
-
 /** A ticket has at most one comment that was sent and got no answer. */
 const KEY = 'comment';
-
-const isStored = (events: ITicketEvent[], { text, after }: SentComment) =>
-  hasComment(events, text, after);
 
 /** The text of a comment whose answer never came, if the ticket's history has it. The comment is forgotten then. */
 export function takeConfirmedText(
@@ -61,7 +52,7 @@ export function takeConfirmedText(
 ): string | undefined {
   const pendingWrites = storedPendingWrites(getSubject(ticketNumber));
   const sent = pendingWrites.get(KEY)?.note as SentComment | undefined;
-  if (!sent || !isStored(events, sent)) return undefined;
+  if (!sent || !hasComment(events, sent)) return undefined;
   void pendingWrites.delete(KEY);
   return sent.text;
 }
@@ -82,7 +73,7 @@ async function send(ticketNumber: number, text: string, shownEvents: ITicketEven
     },
     async findSent(sent, readFrom) {
       const { event } = await readFrom(tickets).getZDLTicketNumber(ticketNumber);
-      return isStored(event, sent) ? { events: event } : undefined;
+      return hasComment(event, sent) ? { events: event } : undefined;
     },
   });
 }

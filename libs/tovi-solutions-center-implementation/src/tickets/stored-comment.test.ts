@@ -31,5 +31,5 @@ test.each([
     { text: '<E20>', events: [{ date: '2026-03-05T10:05:00Z' }], isThere: false },
   ],
 ])('%s', (_, { text, events, isThere }) => {
-  expect(hasComment(events, text, getNewestTime(before))).toBe(isThere);
+  expect(hasComment(events, { text, after: getNewestTime(before) })).toBe(isThere);
 });
