@@ -3,7 +3,7 @@ import { formatDate, currencyApproval as formatInCurrency } from '../rules/forma
 import { RequisitionProducts } from './RequisitionProducts';
 import type { Requisition } from './requisition';
 
-const money = ({ orderValue, orderValueCurrency }: Requisition) =>
+const formatAmount = ({ orderValue, orderValueCurrency }: Requisition) =>
   formatInCurrency(orderValue, orderValueCurrency);
 
 const facts = (it: Requisition): ApprovalFacts => ({
@@ -19,7 +19,7 @@ const facts = (it: Requisition): ApprovalFacts => ({
 export const requisitionSettings = {
   sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
-    money(it),
+    formatAmount(it),
     formatDate(it.createdAt),
     it.clientDescription,
     it.createdBy,
@@ -27,7 +27,7 @@ export const requisitionSettings = {
     it.orderId,
   ],
   name: { noun: 'Requisição', number: ({ orderId }) => orderId },
-  amountText: money,
+  amountText: formatAmount,
   cardFacts: facts,
   detail: { facts, Extra: RequisitionProducts },
 } satisfies Omit<
