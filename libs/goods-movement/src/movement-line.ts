@@ -1,4 +1,5 @@
-import { APP_ORIGIN, addLeftZeroes, type IMovementLine } from '@mobile/ondra-br-common-components';
+import { APP_ORIGIN, type IMovementLine } from '@mobile/ondra-br-common-components';
+import { formatErpSku } from '@mobile/platform';
 
 /** Where goods go and why, by the ERP's codes. */
 export interface MovementChoice {
@@ -25,7 +26,7 @@ export const movementLine = (moved: Moved): IMovementLine => ({
   IV_DEPOSITO: moved.deposit,
   IV_DESTINO: moved.destination,
   IV_EAN: moved.ean ? 'X' : '',
-  IV_MATERIAL: moved.ean ? String(moved.ean) : addLeftZeroes(moved.sku ?? '', 18),
+  IV_MATERIAL: moved.ean ? String(moved.ean) : formatErpSku(moved.sku ?? ''),
   IV_MOTIVO: moved.motive,
   IV_ORIGEM: APP_ORIGIN,
   IV_QUANTIDADE: moved.quantity,

@@ -35,6 +35,9 @@ export const formatDay = (value: unknown, missing = ''): string =>
 /** A day of this device's calendar as the ERP writes it: "YYYYMMDD". */
 export const formatErpDay = (day: Date): string => dayjs(day).format('YYYYMMDD');
 
+/** A product's number as the ERP writes it: with zeros before it, 18 digits in all. */
+export const formatErpSku = (sku: string | number): string => String(sku).padStart(18, '0');
+
 /** Some services put zeros before a code, others don't. */
 export const isSameCode = (one: unknown, other: unknown): boolean => {
   const [a, b] = [one, other].map((code) => String(code ?? '').replace(/^0+/, ''));

@@ -1,15 +1,13 @@
-import {
-  addLeftZeroes,
-  type IAuditedItem,
-  type IAuditedItemInput,
-  type IDizezuvuPrice,
-  type IProduct,
+import type {
+  IAuditedItem,
+  IAuditedItemInput,
+  IDizezuvuPrice,
+  IProduct,
 } from '@mobile/ondra-br-common-components';
-import { isSameCode } from '@mobile/platform';
+import { formatErpSku, isSameCode } from '@mobile/platform';
 import { auditedPrices } from './audited-prices';
 
 const asText = (value?: string | number | null) => (value ? String(value) : '');
-const SKU_DIGITS = 18;
 
 /** Compares bar codes, or the products' numbers if neither side has a bar code. */
 export const isAudited = (items: IAuditedItem[], { ean, sku }: IProduct): boolean =>
@@ -30,7 +28,7 @@ export const auditedItem = (
   login: string,
 ): IAuditedItemInput => ({
   STORE: product.storeCode,
-  MATNR: addLeftZeroes(asText(product.sku), SKU_DIGITS),
+  MATNR: formatErpSku(asText(product.sku)),
   EAN11: asText(product.ean) || undefined,
   MAKTX: product.longName,
   SETOR: product.sectorValue,

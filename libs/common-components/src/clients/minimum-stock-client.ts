@@ -1,6 +1,5 @@
-import { defineClient, type WritePermit } from '@mobile/platform';
+import { defineClient, formatErpSku, type WritePermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
-import { addLeftZeroes } from '../utils/add-left-zeroes';
 
 export interface IMinimumStock {
   actualMinimum: string;
@@ -12,8 +11,6 @@ export interface IMinimumStock {
   observation?: string;
 }
 
-const SKU_DIGITS = 18;
-
 const service = defineClient({
   baseUrl: `${secrets.BR_SAP_INTEGRATION}/v1/minimum-stock`,
   auth: 'bearer',
@@ -23,7 +20,7 @@ const service = defineClient({
 /** The stock below which a product is ordered again. */
 export default {
   setNewMinimum(this: WritePermit, minimum: IMinimumStock) {
-    const body = { ...minimum, sku: addLeftZeroes(minimum.sku, SKU_DIGITS) };
+    const body = { ...minimum, sku: formatErpSku(minimum.sku) };
     return service.post(this, '/create', { body });
   },
 };

@@ -1,11 +1,11 @@
 import { notify, withOverlay, write } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
-  addLeftZeroes,
   type IDizezuvuPrice,
   type IProduct,
   TasksClient,
 } from '@mobile/ondra-br-common-components';
+import { formatErpSku } from '@mobile/platform';
 import {
   XBox,
   XButton,
@@ -36,7 +36,6 @@ interface Choices {
 }
 
 const MAX_LABELS = 999;
-const SKU_DIGITS = 18;
 const NO_CHOICES: Choices = { quantity: 0 };
 
 /** Prints the product's shelf label at once, on one of the store's mobile printers. */
@@ -73,7 +72,7 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     if (!model || !printer || !userAD || !store || !quantity || !product?.sku)
       return notify('error', 'Dados incompletos para o envio');
     const { id } = store.Loja;
-    const sku = addLeftZeroes(product.sku, SKU_DIGITS);
+    const sku = formatErpSku(product.sku);
     const result = await withOverlay('Enviando...', () =>
       write({
         hasConflict: { skippedBecause: 'The person at the shelf decides how many labels it needs' },

@@ -1,6 +1,5 @@
 import { fetchProduct, type ReadFrom, type Scanner } from '@mobile/feature-kit';
 import {
-  addLeftZeroes,
   type IOrderItem,
   type IProduct,
   type IProductCode,
@@ -8,7 +7,7 @@ import {
   type ISupplyInfo,
   OrderStoreClient,
 } from '@mobile/ondra-br-common-components';
-import { isDayGiven } from '@mobile/platform';
+import { formatErpSku, isDayGiven } from '@mobile/platform';
 import { findRoute } from './supply-routes';
 
 type Supply = ISupplyInfo['ET_REL_ZRIS'][number];
@@ -76,7 +75,7 @@ export async function fetchItem(
   const product = await fetchProduct(readFrom, store, code, onFailure);
   const info = await readFrom(OrderStoreClient).supplyInfo({
     stores: [store.id],
-    products: [{ sku: addLeftZeroes(product.sku, 18) }],
+    products: [{ sku: formatErpSku(product.sku) }],
   });
   if (info.status >= 400) return fail('Erro ao consultar dados do pedido loja');
   const supplies = info.data?.ET_REL_ZRIS;

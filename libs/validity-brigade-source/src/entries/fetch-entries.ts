@@ -1,14 +1,11 @@
 import type { ReadFrom } from '@mobile/feature-kit';
 import {
-  addLeftZeroes,
   type IBrigadeAnswer,
   type IBrigadeEntry,
   ValidityBrigadeClient,
 } from '@mobile/ondra-br-common-components';
-import { clock, formatErpDay } from '@mobile/platform';
+import { clock, formatErpDay, formatErpSku } from '@mobile/platform';
 import { PLACES, type Place } from './places';
-
-const SKU_DIGITS = 18;
 
 /** The product and the place whose expiry dates are read. */
 export interface BrigadeQuery {
@@ -33,7 +30,7 @@ export const fetchEntries = (
     I_LOJA: store,
     I_USUARIO: userAD,
     I_EAN11: type === 'ean' ? value : '',
-    I_MATERIAL: type === 'sku' ? addLeftZeroes(value, SKU_DIGITS) : '',
+    I_MATERIAL: type === 'sku' ? formatErpSku(value) : '',
     I_DATA: deviceDay(),
   });
 
