@@ -73,7 +73,6 @@ export { hasFewerSteps, latestEntry, newestFirst, oldestFirst } from './steps/hi
 export { ifStillOpen } from './steps/if-still-open';
 export { notifyAlreadyHandled } from './steps/notify-already-handled';
 export {
-  fetchTaskOrListedCopy,
   fetchTasks,
   fetchTasksOrListedCopies,
   isOpen,
