@@ -10,7 +10,7 @@ const LABELS: Record<ListType, string> = {
 };
 
 export function TypeTabs({ types }: { types: ListType[] }) {
-  const { typedFilteredTasks: taskLists, tasksMissing, ...state } = useTaskAE();
+  const { typedFilteredTasks, tasksMissing, typeToFilter, setTypeToFilter } = useTaskAE();
   return (
     <XTabs
       size="s"
@@ -18,11 +18,11 @@ export function TypeTabs({ types }: { types: ListType[] }) {
       tabs={types.map((type) => ({
         key: type,
         label: LABELS[type],
-        count: tasksMissing ? undefined : taskLists[LIST_OF_TAB[type]].length,
+        count: tasksMissing ? undefined : typedFilteredTasks[LIST_OF_TAB[type]].length,
         type: 'outline',
       }))}
-      defaultKey={state.typeToFilter}
-      onTabChange={(key) => state.setTypeToFilter(key as ListType)}
+      defaultKey={typeToFilter}
+      onTabChange={(key) => setTypeToFilter(key as ListType)}
     />
   );
 }
