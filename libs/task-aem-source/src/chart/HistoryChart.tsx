@@ -1,18 +1,12 @@
 import { LineChart } from '@mobile/ondra-br-common-components';
 import { XBox, XButton, XModal, XText } from '@team_tovi/kelpa';
 import { useMemo, useState } from 'react';
-import { useHistory } from './use-history';
+import { type ProductCodes, useHistory } from './use-history';
 import { YearDatePicker } from './YearDatePicker';
 import { currentYear } from './year-chart';
 
-interface HistoryChartProps {
-  store?: string;
-  ean?: string;
-  sku?: string;
-}
-
 /** A chart of the product's minimum in one year, and the choice of that year. */
-export function HistoryChart(props: HistoryChartProps) {
+export function HistoryChart(props: ProductCodes) {
   const { yearData, setYearData, chartData } = useHistory(props);
   /** The year that is marked in the dialog. It counts once the user taps "Aplicar". */
   const [markedYear, setMarkedYear] = useState(currentYear);

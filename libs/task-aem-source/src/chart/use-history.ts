@@ -5,7 +5,7 @@ import { chart as getChartQuery } from './chart';
 import type { MonthPoint } from './fill-missing-months';
 import { createYearChart, currentYear } from './year-chart';
 
-interface ProductCodes {
+export interface ProductCodes {
   store?: string;
   ean?: string;
   sku?: string;
