@@ -40,11 +40,10 @@ export function useFetchMissingApprovals({ areTasksLoaded }: { areTasksLoaded: b
     if (isConnected === false) lastRetryAt.current = Number.NEGATIVE_INFINITY;
   }, [isConnected]);
   useAutoRefresh(() => {
-    const now = clock.now().getTime();
     const hasFailed = Boolean(failedTitles);
-    // `abs`: the clock may have been set back.
-    if (!isApprover || !hasFailed || Math.abs(now - lastRetryAt.current) < RETRY_DELAY_MS) return;
-    lastRetryAt.current = now;
+    if (!isApprover || !hasFailed || clock.elapsedSince(lastRetryAt.current) < RETRY_DELAY_MS)
+      return;
+    lastRetryAt.current = clock.now().getTime();
     void retryFailed(userAD);
   }, 'on every wake');
 }

@@ -25,16 +25,15 @@ export function watchConnection(): LiveConnection {
   const now = () => clock.now().getTime();
   let lastMessageAt = now();
   let wokenAt = Number.NEGATIVE_INFINITY;
-  /** Never below 0, though the phone's clock may be set back. */
-  const between = (a: number, b: number) => Math.abs(a - b);
   return {
     connectedAt: lastMessageAt,
     markAlive() {
-      if (between(now(), lastMessageAt) > SLEPT_AFTER_MS) wokenAt = now();
+      if (clock.elapsedSince(lastMessageAt) > SLEPT_AFTER_MS) wokenAt = now();
       lastMessageAt = now();
     },
     isAlive: () =>
-      between(now(), lastMessageAt) <= HEARTBEAT_TIMEOUT_MS &&
-      between(lastMessageAt, wokenAt) > BACKLOG_MS,
+      clock.elapsedSince(lastMessageAt) <= HEARTBEAT_TIMEOUT_MS &&
+      // `abs`: the phone's clock may have been set back since it woke.
+      Math.abs(lastMessageAt - wokenAt) > BACKLOG_MS,
   };
 }

@@ -11,10 +11,8 @@ const lastTries = new Map<string, number>();
  * called whenever the phone is online and somebody is signed in: it pauses between tries.
  */
 export async function sendKeptFollowUps(store: string): Promise<void> {
-  const now = clock.now().getTime();
-  // `Math.abs`, since the phone's clock may have been set back.
-  if (Math.abs(now - (lastTries.get(store) ?? 0)) < RETRY_INTERVAL_MS) return;
-  lastTries.set(store, now);
+  if (clock.elapsedSince(lastTries.get(store) ?? 0) < RETRY_INTERVAL_MS) return;
+  lastTries.set(store, clock.now().getTime());
   const kept = await keptFollowUps(store);
   if (kept.length === 0) return;
   const { sendKeptFollowUp } = await import('./send-kept-follow-up');

@@ -43,8 +43,7 @@ export function createBatchReader<Task extends ITask>(tasks: readonly Task[]) {
     latest ??= fetchRemaining();
     const awaited = latest;
     const answer = await awaited;
-    // `Math.abs`, since the phone's clock may have been set back.
-    if (Math.abs(clock.now().getTime() - answer.receivedAt) < STALE_TIME_MS) return answer;
+    if (clock.elapsedSince(answer.receivedAt) < STALE_TIME_MS) return answer;
     // If another task of the run has fetched again meanwhile, that answer serves this one, too.
     if (latest === awaited) latest = undefined;
     return getFreshAnswer();
