@@ -72,9 +72,6 @@ const INITIAL = {
   dialogs: [] as Dialog[],
 };
 
-export const ADDING_INVOICE = { addNewItem: true };
-export const NOT_ADDING_INVOICE = { addNewItem: false };
-
 export type PageState = typeof INITIAL;
 
 /** What the device keeps, because it took the user time to gather. */

@@ -1,7 +1,7 @@
 import { barcodeScanner, camera, normalizeCode } from '@mobile/platform';
 import { useEffect, useRef } from 'react';
 import { searchByKey } from '../invoices/search-nf';
-import { ADDING_INVOICE, NOT_ADDING_INVOICE, type PageStore, VIEW } from '../page-store';
+import { type PageStore, VIEW } from '../page-store';
 
 /** Whoever has read the code by then never sees the camera's overlay. */
 const OVERLAY_DELAY_MS = 1000;
@@ -35,7 +35,7 @@ export function useCameraReading(page: PageStore) {
 
   function showManualEntry() {
     void stop();
-    page.set({ ...ADDING_INVOICE, readingType: 'manual', mode: VIEW.list });
+    page.set({ addNewItem: true, readingType: 'manual', mode: VIEW.list });
   }
 
   async function read() {
@@ -61,7 +61,7 @@ export function useCameraReading(page: PageStore) {
 
   /** For one more invoice, once the list has some. */
   function handleAddNewScan() {
-    page.set(ADDING_INVOICE);
+    page.set({ addNewItem: true });
     void read();
   }
 
@@ -70,7 +70,7 @@ export function useCameraReading(page: PageStore) {
     void stop();
     const { addNewItem: isAdding, mode } = page.get();
     const isForm = mode === VIEW.driverForm || mode === VIEW.startReceivingForm;
-    if (isAdding || isForm) page.set({ ...NOT_ADDING_INVOICE, mode: VIEW.list });
+    if (isAdding || isForm) page.set({ addNewItem: false, mode: VIEW.list });
     else leavePage();
   }
 

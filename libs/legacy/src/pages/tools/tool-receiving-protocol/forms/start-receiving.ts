@@ -9,13 +9,7 @@ import {
   RefreshFailedError,
   refreshSelectedInvoices,
 } from '../invoices/refresh-invoices';
-import {
-  NOT_ADDING_INVOICE,
-  type PageState,
-  type PageStore,
-  VIEW,
-  withWaitOverlay,
-} from '../page-store';
+import { type PageState, type PageStore, VIEW, withWaitOverlay } from '../page-store';
 import { findLogin } from './find-login';
 import { NO_CONNECTION } from './parse-creation';
 import { refusalIn } from './refusal';
@@ -170,8 +164,8 @@ function offerTaxPortal(page: PageStore): void {
     onConfirm() {
       // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
       const wasTyped = page.get().key.length !== 44;
-      // `reset` changes neither the entry nor the way of reading.
-      page.set({ ...NOT_ADDING_INVOICE, ...(wasTyped && { readingType: 'eletronic' }) });
+      // `reset` leaves both as they are.
+      page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();
       openTaxPortal(address);
     },

@@ -6,7 +6,7 @@ import {
   ReceiveMerchandiseClient,
 } from '../../../../clients/receive-merchandise-client';
 import { FETCHED_AT_EACH_STEP } from '../fetched-at-each-step';
-import { NOT_ADDING_INVOICE, type PageStore, withWaitOverlay } from '../page-store';
+import { type PageStore, withWaitOverlay } from '../page-store';
 import { addItemListNF } from './add-to-list';
 import { objectionToJoining } from './gathered-invoice';
 import { notifyFailedSearch } from './notify-failed-search';
@@ -23,7 +23,7 @@ const keepSeriesAndSupplier = (page: PageStore) => ({ ...page.get().manualData, 
 
 export function searchByKey(page: PageStore, key: string): Promise<void> {
   return withWaitOverlay(async () => {
-    page.set(NOT_ADDING_INVOICE);
+    page.set({ addNewItem: false });
     if (!key) return page.showDialog(emptyFields('A chave da nota fiscal é obrigatória.'));
     const message = objectionToKey(key);
     if (message) return page.showDialog({ title: 'Aviso', subtitle: 'Chave inválida', message });
@@ -86,7 +86,7 @@ export async function searchManually(page: PageStore): Promise<void> {
       // Without an access key, the tax portal finds the truck by these.
       const taxPortalQuery = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
       const isDone = await addItemListNF(page, found, taxPortalQuery);
-      if (isDone) page.set({ ...NOT_ADDING_INVOICE, manualData: keepSeriesAndSupplier(page) });
+      if (isDone) page.set({ addNewItem: false, manualData: keepSeriesAndSupplier(page) });
     } catch (error) {
       notifyFailedSearch(page, error);
     }
