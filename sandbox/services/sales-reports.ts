@@ -5,6 +5,7 @@ import { getStoreProduct, hasProduct, weeklySales } from '../group/store-product
 import { type Store, stores } from '../group/stores';
 import { DAY_MS } from '../server/dates';
 import { createRandom } from '../server/random';
+import { roundToCents } from '../server/round-to-cents';
 import type { Service, ServiceRequest } from '../server/service';
 import type { World } from '../server/world';
 
@@ -72,8 +73,8 @@ function listRegions({ world, params }: ServiceRequest) {
         cod_material,
         qt_venda: quantity,
         vl_preco,
-        vl_vendaliquida: Math.round(net * 100) / 100,
-        vl_custo: Math.round(net * (1 - vl_margem) * 100) / 100,
+        vl_vendaliquida: roundToCents(net),
+        vl_custo: roundToCents(net * (1 - vl_margem)),
       };
     });
 }

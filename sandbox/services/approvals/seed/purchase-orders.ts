@@ -1,5 +1,6 @@
 import { products } from '../../../group/products';
 import { createRandom } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import {
   type ApprovalSeed,
   COMPANIES,
@@ -26,7 +27,7 @@ export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =
       return {
         productDescription: product?.name,
         productId: padNumber(product?.sku ?? 0, 18),
-        priceTotal: Math.round(priceUnit * quantity * 100) / 100,
+        priceTotal: roundToCents(priceUnit * quantity),
         priceUnit,
         quantity,
         ...(line % 4 !== 3 && { deliveryDate: formatComingDay(world, 4 + line) }),
@@ -41,7 +42,7 @@ export const purchaseOrders: ApprovalSeed = ({ world, approverIndex, random }) =
         supplierName: COMPANIES[i],
         supplierCod: padNumber(300_412 + i * 17, 10),
         ...(i !== 3 && { companyName: GROUP_COMPANIES[i % 2] }),
-        orderValue: Math.round(total * 100) / 100,
+        orderValue: roundToCents(total),
         ...(i !== 1 && { currency: 'BRL' }),
         createdAt: formatPastTime(world, i + 1),
         createdBy: random.pick(['JSAMPAIO', 'RQUEIROZ']),

@@ -39,7 +39,7 @@ const createSeed =
         const productUnitValue = randomAmount(random) / 10;
         return {
           productDescription: goods[(i + line) % goods.length],
-          productTotalValue: Math.round(quantity * productUnitValue * 100) / 100,
+          productTotalValue: roundToCents(quantity * productUnitValue),
           productUnitValue,
           productCurrency: 'BRL',
           quantity,

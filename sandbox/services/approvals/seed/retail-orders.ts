@@ -1,5 +1,6 @@
 import { products } from '../../../group/products';
 import { createRandom, textHash } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import { type ApprovalSeed, COMPANIES, formatComingDay, formatPastTime, padNumber } from './seed';
 
 /** Retail orders that wait for an approver. One is blocked by a colleague; some lack members. */
@@ -16,7 +17,7 @@ export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
         quantity,
         product_unit: product?.unit === 'KG' ? 'KG' : 'CX',
         price_unit,
-        price_total: Math.round(price_unit * quantity * 100) / 100,
+        price_total: roundToCents(price_unit * quantity),
       };
     });
     const order_id = padNumber(123 + approverIndex * 100 + i, 10);
@@ -27,7 +28,7 @@ export const retailOrders: ApprovalSeed = ({ world, approverIndex }) =>
         ...(i !== 4 && { client_description }),
         client_id: padNumber(300_412 + i * 17, 10),
         store: i % 2 ? 'B034' : 'B031',
-        order_value: Math.round(lines.reduce((sum, it) => sum + it.price_total, 0) * 100) / 100,
+        order_value: roundToCents(lines.reduce((sum, it) => sum + it.price_total, 0)),
         order_quantity_products: lines.length,
         created_at: formatPastTime(world, i + 1),
         shipping_date: formatComingDay(world, 2 + i),

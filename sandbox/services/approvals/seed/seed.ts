@@ -1,5 +1,6 @@
 import { plusDays, storeDay } from '../../../server/dates';
 import { createRandom, type Random } from '../../../server/random';
+import { roundToCents } from '../../../server/round-to-cents';
 import type { World } from '../../../server/world';
 
 export interface Approval {
@@ -43,7 +44,7 @@ export const GROUP_COMPANIES = ['Murvanel Nordeste S.A.', 'Murvanel Atacado Ltda
 
 /** An amount in reais, from 40 to some 900,000. Most are small. */
 export const randomAmount = (random: Random): number =>
-  Math.round(40 * 10 ** (random.next() * 3 + random.next() * 1.35) * 100) / 100;
+  roundToCents(40 * 10 ** (random.next() * 3 + random.next() * 1.35));
 
 export const padNumber = (value: number, length: number): string =>
   String(value).padStart(length, '0');

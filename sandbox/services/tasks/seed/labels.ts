@@ -1,3 +1,4 @@
+import { roundToCents } from '../../../server/round-to-cents';
 import { MINUTES_PER_DAY, MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
 /** What the labels follow from: a price that differs (`DPE`), an audit (`LCM`), or other tasks and screens. */
@@ -5,7 +6,7 @@ const ORIGINS = ['DPE', 'LCM', 'DPE', 'CM', 'ADP', 'ASV', 'LP', 'CP'];
 
 function createPrices(seeder: TaskSeeder, current: number) {
   const divergence_price = seeder.random.int(-25, 25) / 10;
-  const old_price = Math.round((current - divergence_price) * 100) / 100;
+  const old_price = roundToCents(current - divergence_price);
   return { old_price, new_price: current, divergence: divergence_price !== 0, divergence_price };
 }
 

@@ -1,5 +1,6 @@
 import { getProductsOfStore, type Product } from '../../../group/products';
 import { plusDays } from '../../../server/dates';
+import { roundToCents } from '../../../server/round-to-cents';
 import type { Task, TaskStep } from '../task';
 import { MINUTES_PER_HOUR, type TaskSeeder } from './task-seeder';
 
@@ -73,7 +74,7 @@ function addAdjustment(seeder: TaskSeeder, options: AdjustmentOptions): Task {
   return Object.assign(task, {
     stock_freezed: task.stock,
     stock_difference: Math.round(difference * 1000) / 1000,
-    financial_value: Math.round(difference * task.current_price * 100) / 100,
+    financial_value: roundToCents(difference * task.current_price),
   });
 }
 
