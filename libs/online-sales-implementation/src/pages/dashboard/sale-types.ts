@@ -2,6 +2,7 @@ import {
   type InvoiceGroup,
   invoiceTypeColorsGraph,
   invoiceTypeConversion,
+  roundToTwoDecimals,
 } from '@mobile/sales-module';
 
 const SPARE_COLOR = '#FF953B';
@@ -16,7 +17,7 @@ export function slicesOf(groups: InvoiceGroup[]) {
   );
   const other = hasAll ? '#585858' : SPARE_COLOR;
   return groups.map(({ name, filteredTotal: total }) => ({
-    value: Math.round(total * 100) / 100,
+    value: roundToTwoDecimals(total),
     label: invoiceTypeConversion[name] ?? name,
     color: name === 'other' ? other : (invoiceTypeColorsGraph[name] ?? SPARE_COLOR),
   }));
