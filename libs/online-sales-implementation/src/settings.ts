@@ -2,7 +2,7 @@ import { UserClient } from '@mobile/ondra-br-common-components';
 import {
   contextKeys,
   firstListPath,
-  displaysDateAndTime as lastUpdateTexts,
+  lastUpdateTexts,
   type SalesSettings,
   salesTexts,
   sameDates,

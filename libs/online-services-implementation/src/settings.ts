@@ -3,7 +3,7 @@ import { contextKeys, extractStoreId, type SalesSettings, salesTexts } from '@mo
 import { fetchMaterialConsult, originOf } from './api/material-consult';
 import { userListCalls } from './api/user-lists';
 import { dataSets } from './data-sets/data-sets';
-import { displaysDateAndTime } from './dates/last-sale';
+import { lastSaleTexts } from './dates/last-sale';
 import { sameDates, sameWeekdays } from './dates/periods';
 import { env } from './env';
 import { path } from './path';
@@ -45,7 +45,7 @@ export const settings: SalesSettings = {
     getPeriodTexts: { daps: sameWeekdays, dap: sameDates },
     // Services are compared with nothing: their screens write out no second period.
     showsComparedPeriod: false,
-    lastUpdateTexts: displaysDateAndTime,
+    lastUpdateTexts: lastSaleTexts,
   },
   filters: {
     // For other apps. The screens of this module go by `comparation`, which begins with the day.

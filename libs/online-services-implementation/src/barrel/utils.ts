@@ -16,6 +16,8 @@ export {
   flowTopic,
   formatController,
   formatDecimal,
+  formatMoney as isCurrency,
+  formatNumber as isThousands,
   formatStore,
   formatString,
   formatTitle,
@@ -28,8 +30,6 @@ export {
   idxProductsByCtx,
   invoiceTypeConversion,
   invoiceTypeLabels,
-  isCurrency,
-  isThousands,
   logByContext,
   orderSortedSales,
   prevCtx,
@@ -45,7 +45,7 @@ export {
   titleModal,
 } from '@mobile/sales-module';
 export { optionsDate } from '../dates/format-period';
-export { displaysDateAndTime } from '../dates/last-sale';
+export { lastSaleTexts as displaysDateAndTime } from '../dates/last-sale';
 export { aggregateInvoiceServices, formatterServices } from '../figures/service-rows';
 export { path as pathnameRouter } from '../path';
 

@@ -1,5 +1,5 @@
 import { XSkeleton, XText } from '@team_tovi/kelpa';
-import { displaysDateAndTime as lastSaleTexts } from '../dates/last-sale';
+import { lastSaleTexts } from '../dates/last-sale';
 import type { ServiceRow } from '../figures/service-rows';
 
 interface LastSaleProps {

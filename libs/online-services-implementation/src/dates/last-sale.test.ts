@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { displaysDateAndTime } from './last-sale';
+import { lastSaleTexts } from './last-sale';
 
 test.each([
   ['2024-12-21T01:30:00Z', 'Última venda em 20/12/2024 - 22h 30min'],
@@ -8,5 +8,5 @@ test.each([
   ['ontem', ''],
   [undefined, ''],
 ])('a sale at %s is shown as "%s"', (time, lastUpdate) => {
-  expect(displaysDateAndTime(time)).toEqual({ lastUpdate, closedTime: '' });
+  expect(lastSaleTexts(time)).toEqual({ lastUpdate, closedTime: '' });
 });

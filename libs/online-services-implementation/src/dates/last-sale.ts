@@ -1,7 +1,7 @@
 import { storeTimeParts } from '@mobile/sales-module';
 
 /** When a service was last sold. `closedTime`, up to which years are compared, is always empty here. */
-export function displaysDateAndTime(timestamp = ''): { lastUpdate: string; closedTime: string } {
+export function lastSaleTexts(timestamp = ''): { lastUpdate: string; closedTime: string } {
   const instant = Date.parse(timestamp);
   if (Number.isNaN(instant)) return { lastUpdate: '', closedTime: '' };
   const { date, hour, minutes } = storeTimeParts(instant);

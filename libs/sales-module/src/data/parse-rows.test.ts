@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { displaysDateAndTime } from '../dates/last-update';
+import { lastUpdateTexts } from '../dates/last-update';
 import { compareYears } from '../figures/compare';
 import { formatterSales } from '../figures/format-sales';
 import { FilterParam } from '../figures/measures';
@@ -18,7 +18,7 @@ test('odd rows show what can be read of them, without harm to the others', () =>
   for (const sale of formatterSales({ sales: rows, filterSeeBy: Margem, filterOrderBy: 3 })) {
     expect(compareYears(sale, Margem).percentage).toBe('-');
     expect(cardTitleOf('store', sale.info)).toMatch(/^(31 - 12)?$/);
-    expect(displaysDateAndTime(sale.info._lastUpdate).lastUpdate).toBe('');
+    expect(lastUpdateTexts(sale.info._lastUpdate).lastUpdate).toBe('');
   }
 });
 

@@ -1,7 +1,7 @@
 import { clock } from '@mobile/platform';
 import { afterEach, expect, test } from 'vitest';
 import { mountWeekComparizon } from './comparable-day';
-import { displaysDateAndTime } from './last-update';
+import { lastUpdateTexts } from './last-update';
 import { sameDates, sameWeekdays } from './periods';
 
 afterEach(() => clock.set());
@@ -70,7 +70,7 @@ test.each([
     { update: '10/03/2025 - 00h 05min', closed: '23h 59min', hour: '00:05' },
   ],
 ])('an update at %s is told in store time', (time, { update, closed, hour }) => {
-  expect(displaysDateAndTime(time)).toEqual({
+  expect(lastUpdateTexts(time)).toEqual({
     lastUpdate: `Última atualização em ${update}`,
     closedTime: `Comparativo hora fechada - ${closed}`,
     hour,
@@ -78,5 +78,5 @@ test.each([
 });
 
 test.each([undefined, '', 'ontem', '2025-99-10T14:35'])('%j tells no time', (time) => {
-  expect(displaysDateAndTime(time)).toEqual({ lastUpdate: '', closedTime: '', hour: '' });
+  expect(lastUpdateTexts(time)).toEqual({ lastUpdate: '', closedTime: '', hour: '' });
 });

@@ -8,7 +8,7 @@ export function storeTimeParts(instant: number): { date: string; hour: string; m
 }
 
 /** Texts on when the figures were last updated, and on the last whole hour, up to which years are compared. */
-export function displaysDateAndTime(timestamp?: string): {
+export function lastUpdateTexts(timestamp?: string): {
   lastUpdate: string;
   closedTime: string;
   hour: string;

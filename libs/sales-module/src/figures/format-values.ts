@@ -18,9 +18,6 @@ export const formatMoney = (value?: number | null): string =>
 export const formatNumber = (value?: number | null): string =>
   isAbsent(value) ? '' : numberFormat.format(value as number);
 
-/** The names by which other apps know these two. */
-export { formatMoney as isCurrency, formatNumber as isThousands };
-
 /** "1.234". Decimals are cut off, not rounded. */
 export function formatDecimal(number?: number | null): string {
   if (typeof number !== 'number' || Number.isNaN(number)) return '-';

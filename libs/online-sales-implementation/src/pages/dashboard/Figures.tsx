@@ -3,7 +3,7 @@ import {
   BarCard,
   GaugeCard,
   type ISalesRecord,
-  displaysDateAndTime as lastUpdateTexts,
+  lastUpdateTexts,
   measureByCode,
   totalsFormatter,
   useSales,

@@ -4,7 +4,7 @@ import {
   type ISalesRecord,
   idOf,
   type Level,
-  displaysDateAndTime as lastUpdateTexts,
+  lastUpdateTexts,
   MenuHorizontal,
   MenuRow,
   rowsUserMaySee,

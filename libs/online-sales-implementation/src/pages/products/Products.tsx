@@ -7,7 +7,7 @@ import {
   headerTags,
   type ISalesRecord,
   LIST_BODY,
-  displaysDateAndTime as lastUpdateTexts,
+  lastUpdateTexts,
   productAddress,
   idxProductsByCtx as productsContextByVisionType,
   type SalesScreen,
