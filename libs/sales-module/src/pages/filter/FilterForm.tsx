@@ -29,11 +29,7 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const isLocked =
     resultStoresBySector || (resultContextBySector && isCommercialProductContext(listedContext));
   const isBySector = resultStoresBySector || resultContextBySector;
-  const names = sectorNames({
-    listed: openedWith.sectors,
-    selected: selected.sectorFilter,
-    otherNames: sales.breadCrumbs,
-  });
+  const names = sectorNames(props, sales.breadCrumbs);
   const hasTags = Object.keys(openedWith.tags ?? {}).length + selected.tagsFilter.length > 0;
 
   return (

@@ -13,11 +13,7 @@ export function OptionsDialog(props: FilterFormProps & { kind: DialogKind; close
   // Chosen tags stay on offer, even if no listed product carries them.
   const selectedTags = selected.tagsFilter.map((tag) => [tag, productTags[tag]]);
   const options = optionsOf(kind, ctx, sales, {
-    sectors: sectorNames({
-      listed: openedWith.sectors,
-      selected: selected.sectorFilter,
-      otherNames: sales.breadCrumbs,
-    }),
+    sectors: sectorNames(props, sales.breadCrumbs),
     tags: { ...Object.fromEntries(selectedTags), ...openedWith.tags },
   });
 

@@ -26,15 +26,16 @@ export interface FilterFormProps {
   change(more: Partial<SelectedFilters>): void;
 }
 
-interface KnownSectors {
-  listed?: ISalesRecord[];
-  /** Their ids. Another filter may have taken them off the list: `otherNames` still has their names. */
-  selected: number[];
-  otherNames: BreadCrumbs;
-}
-
-/** The names of the listed and selected sectors, by id. */
-export const sectorNames = ({ listed = [], selected, otherNames }: KnownSectors): Options => ({
-  ...Object.fromEntries(selected.map((id) => [id, otherNames[`sectorId=${id}`] ?? String(id)])),
-  ...Object.fromEntries(listed.map(({ info }) => [info._sectorId, info._sectorName])),
+/**
+ * The names of the listed and selected sectors, by id. Another filter may have taken a selected one off the list:
+ * `breadCrumbs` still has its name.
+ */
+export const sectorNames = (
+  { openedWith: { sectors = [] }, selected: { sectorFilter } }: FilterFormProps,
+  breadCrumbs: BreadCrumbs,
+): Options => ({
+  ...Object.fromEntries(
+    sectorFilter.map((id) => [id, breadCrumbs[`sectorId=${id}`] ?? String(id)]),
+  ),
+  ...Object.fromEntries(sectors.map(({ info }) => [info._sectorId, info._sectorName])),
 });
