@@ -27,68 +27,26 @@ export const dataSetRequests: Record<
 > = {
   flagSalesByAllFlags: { request: 'fetchSalesAllFlags', keyPrefix: 'all' },
   flagSalesByFlag: { request: 'fetchSalesByFlag', keyPrefix: 'flags' },
-  flagSalesBySector: {
-    request: 'fetchFlagSalesBySector',
-    keyPrefix: 'flagsBySector',
-  },
-  regionalSalesByFlag: {
-    request: 'fetchRegionalSalesByFlag',
-    keyPrefix: 'flag',
-  },
-  regionalSalesByRegionals: {
-    request: 'fetchRegionalSalesByRegionals',
-    keyPrefix: 'regionals',
-  },
-  regionalSalesBySector: {
-    request: 'fetchRegionalSalesBySector',
-    keyPrefix: 'regionalsBySector',
-  },
+  flagSalesBySector: { request: 'fetchFlagSalesBySector', keyPrefix: 'flagsBySector' },
+  regionalSalesByFlag: { request: 'fetchRegionalSalesByFlag', keyPrefix: 'flag' },
+  regionalSalesByRegionals: { request: 'fetchRegionalSalesByRegionals', keyPrefix: 'regionals' },
+  regionalSalesBySector: { request: 'fetchRegionalSalesBySector', keyPrefix: 'regionalsBySector' },
   storeSalesByFlag: { request: 'fetchStoreSalesByFlag', keyPrefix: 'flag' },
-  storeSalesByRegional: {
-    request: 'fetchStoreSalesByRegional',
-    keyPrefix: 'regional',
-  },
-  storeSalesByStores: {
-    request: 'fetchStoreSalesByStores',
-    keyPrefix: 'stores',
-  },
-  storeSalesBySector: {
-    request: 'fetchStoreSalesBySector',
-    keyPrefix: 'storesBySector',
-  },
+  storeSalesByRegional: { request: 'fetchStoreSalesByRegional', keyPrefix: 'regional' },
+  storeSalesByStores: { request: 'fetchStoreSalesByStores', keyPrefix: 'stores' },
+  storeSalesBySector: { request: 'fetchStoreSalesBySector', keyPrefix: 'storesBySector' },
   sectorSalesByFlag: { request: 'fetchSectorsByFlag', keyPrefix: 'flag' },
-  sectorSalesByRegional: {
-    request: 'fetchSectorsByRegional',
-    keyPrefix: 'regional',
-  },
-  sectorSalesByStore: {
-    request: 'fetchSectorSalesByStore',
-    keyPrefix: 'store',
-  },
-  sectionSalesByFlag: {
-    request: 'fetchSectionsByFlag',
-    keyPrefix: 'flag',
-  },
-  sectionSalesByRegional: {
-    request: 'fetchSectionsByRegional',
-    keyPrefix: 'regional',
-  },
-  sectionSalesByStore: {
-    request: 'fetchSectionsByStore',
-    keyPrefix: 'store',
-  },
-  productSalesByFlagAndSector: {
-    request: 'fetchProductsByFlagAndSector',
-    keyPrefix: 'flag',
-  },
+  sectorSalesByRegional: { request: 'fetchSectorsByRegional', keyPrefix: 'regional' },
+  sectorSalesByStore: { request: 'fetchSectorSalesByStore', keyPrefix: 'store' },
+  sectionSalesByFlag: { request: 'fetchSectionsByFlag', keyPrefix: 'flag' },
+  sectionSalesByRegional: { request: 'fetchSectionsByRegional', keyPrefix: 'regional' },
+  sectionSalesByStore: { request: 'fetchSectionsByStore', keyPrefix: 'store' },
+  productSalesByFlagAndSector: { request: 'fetchProductsByFlagAndSector', keyPrefix: 'flag' },
   productSalesByRegionalAndSector: {
     request: 'fetchProductsByRegionalAndSector',
     keyPrefix: 'regional',
   },
-  productSalesByStoreAndSector: {
-    request: 'fetchProductsByStoreAndSector',
-    keyPrefix: 'store',
-  },
+  productSalesByStoreAndSector: { request: 'fetchProductsByStoreAndSector', keyPrefix: 'store' },
 };
 
 /** The service searches names alone: a SKU or bar code is found on the phone, among the rows. */
