@@ -1,7 +1,7 @@
 import {
   NoRerenderOnWake,
   useAutoRefresh,
-  useRouteState,
+  useInitialRouteState,
   useSharedState,
 } from '@mobile/feature-kit';
 import { useQueries } from '@tanstack/react-query';
@@ -90,9 +90,8 @@ function useStoredFilters(session: Session, { url }: ModuleLocation): void {
  * what the same user's last visit left on the device.
  */
 function useUserAccess(session: Session, { path }: ModuleLocation): void {
-  const routeState = useRouteState<unknown>();
-  // Kept from the module's first page: the next pages have route states of their own.
-  const [access] = useState(routeState);
+  // From the module's first page: the next ones have route states of their own.
+  const access = useInitialRouteState<unknown>();
   const scope = useSharedState(session.state).initStateRouter.perm;
 
   useEffect(() => {
