@@ -10,7 +10,8 @@
 /** Who sells: a banner, a region or a store. */
 export const orgLevels = ['flag', 'regional', 'store'] as const;
 export type OrgLevel = (typeof orgLevels)[number];
-export type Level = OrgLevel | 'sector' | 'section';
+export const allLevels = [...orgLevels, 'sector', 'section'] as const;
+export type Level = (typeof allLevels)[number];
 
 /** The filter "Tipo de Visão": whose sales the commercial mode shows. */
 export type VisionType = 1 | 2 | 3;

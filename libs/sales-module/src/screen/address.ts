@@ -1,4 +1,5 @@
 import {
+  allLevels,
   type ContextKey,
   contexts,
   isContextKey,
@@ -37,7 +38,6 @@ export const STORE_CHOICE_MARK = 'resume';
 /** The ids that an address names, such as `{ store: '9', regional: '3' }`. */
 export type PathIds = Partial<Record<Level, string>>;
 
-const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 /** The pages whose ids stand in `path.split('/')[4]`; lists have them in the fifth. */
 const PAGES_WITH_IDS_IN_FOURTH = ['dashboard', 'products', 'participation'];
 
@@ -48,7 +48,7 @@ const idsSegmentOf = (path: string): string | undefined =>
 
 export function parseIds(path: string): PathIds {
   const parts = idsSegmentOf(path)?.split('&') ?? [];
-  const entries = LEVELS.flatMap((level) => {
+  const entries = allLevels.flatMap((level) => {
     const idPart = parts.find((part) => part.startsWith(`${level}Id=`));
     return idPart === undefined ? [] : [[level, idPart.split('=')[1]]];
   });

@@ -1,4 +1,4 @@
-import type { Level } from '../contexts/screen-contexts';
+import { allLevels, type Level } from '../contexts/screen-contexts';
 import { formatTitle } from '../figures/format-names';
 import type { SalesInfo } from '../records';
 import type { PathIds } from '../screen/address';
@@ -8,8 +8,6 @@ import { idOf, nameOf } from '../screen/row-labels';
  * The names of banners, regions, stores… by the part of an address that stands for each: `{ 'flagId=3': 'QUENBY' }`.
  */
 export type BreadCrumbs = Partial<Record<string, string>>;
-
-const LEVELS: Level[] = ['flag', 'regional', 'store', 'sector', 'section'];
 
 /**
  * The known names, with those of new rows. A row of "all banners that sell one sector" has the sector's name, but not
@@ -22,7 +20,7 @@ export function addBreadCrumbs(
   requestedIds: { sectorId?: number } = {},
 ): BreadCrumbs {
   // Rows of any level may also name the sector and section that their figures are about.
-  const namedLevels = LEVELS.filter(
+  const namedLevels = allLevels.filter(
     (named) => named === level || named === 'sector' || named === 'section',
   );
   const loadedNames = rows.flatMap(({ info }) => {
