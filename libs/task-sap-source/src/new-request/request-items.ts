@@ -11,16 +11,13 @@ type RequestItems = Omit<
 
 function itemsFor(question: Question, typed: TypedRequest): RequestItems {
   switch (question.asks) {
-    case 'wrong offer': {
-      const { selectedWhatIsWrong: priceType, otherWhatIsWrong: otherPriceType } = typed;
-      const { selectedWrongPromoPrice: wrongPricePlaces, otherWrongPromoPrice: otherPlace } = typed;
+    case 'wrong offer':
       return {
-        price_type: [priceType],
-        price_type_other: otherPriceType,
-        price_place: wrongPricePlaces,
-        price_place_other: otherPlace,
+        price_type: [typed.selectedWhatIsWrong],
+        price_type_other: typed.otherWhatIsWrong,
+        price_place: typed.selectedWrongPromoPrice,
+        price_place_other: typed.otherWrongPromoPrice,
       };
-    }
     case 'regular prices':
       return { price_type: typed.selectedWrongRegularPrice };
     case 'competitor':

@@ -9,21 +9,19 @@ import { WrongPriceType } from './WrongPriceType';
 export function QuestionFields({ question, ...props }: FieldsProps & { question: Question }) {
   const { typed, change, isManager } = props;
   switch (question.asks) {
-    case 'wrong offer': {
-      const { selectedWrongPromoPrice: wrongPricePlaces, otherWrongPromoPrice: otherPlace } = typed;
+    case 'wrong offer':
       return (
         <>
           <MultiSelect
             options={isManager ? question.places.managers : question.places.checkers}
-            selecteds={wrongPricePlaces}
-            other={otherPlace}
+            selecteds={typed.selectedWrongPromoPrice}
+            other={typed.otherWrongPromoPrice}
             onChange={(selectedWrongPromoPrice) => change({ selectedWrongPromoPrice })}
             onChangeOther={(otherWrongPromoPrice) => change({ otherWrongPromoPrice })}
           />
           <WrongPriceType options={question.priceTypes} typed={typed} change={change} />
         </>
       );
-    }
     case 'regular prices':
       return (
         <XFormItem label="Qual preço está errado?">
