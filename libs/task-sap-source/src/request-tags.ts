@@ -4,8 +4,6 @@ import type { IPriceChange } from './price-change';
 
 type Request = Pick<IPriceChange, 'state' | 'internal_status' | 'request'>;
 
-/** A tag with a colour in `status` is plain, one with a `state` is solid. */
-const MOTIVE_COLOR = 'sky-blue';
 const APPROVED: IStateTag = { text: 'Finalizado', state: 'success' };
 /** What the central team has decided. The first two steps both stand for a yes. */
 const OUTCOMES: Partial<Record<TaskStep, IStateTag>> = {
@@ -28,8 +26,11 @@ const knownMotive = ({ request }: Request) => rulesOf(request?.motive_type)?.lab
 /** The list and the request's own page always show a motive. */
 export const motiveLabel = (request: Request): string => knownMotive(request) ?? UNKNOWN_LABEL;
 
+/** Plain, unlike the tags with a `state`, which are solid. */
+export const motiveTag = (text: string): IStateTag => ({ text, status: 'sky-blue' });
+
 /** For lists of all kinds of tasks, where an unknown motive gets no tag. */
 export function requestTags(request: Request): IStateTag[] {
   const text = knownMotive(request);
-  return [...statusTags(request), ...(text ? [{ text, status: MOTIVE_COLOR } as const] : [])];
+  return [...statusTags(request), ...(text ? [motiveTag(text)] : [])];
 }

@@ -5,14 +5,14 @@ import { XFloatButton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useTaskSAP } from '../contexts/TaskSAPProvider';
 import type { IPriceChange } from '../price-change';
-import { motiveLabel, statusTags } from '../request-tags';
+import { motiveLabel, motiveTag, statusTags } from '../request-tags';
 import { LIST_RULES } from './list-rules';
 
 const TITLE = 'Solicitação de alteração de preços';
 
 const rowProps = (request: IPriceChange) => ({
   date: formatRequestTime(request.created_at, 'day'),
-  states: [...statusTags(request), { text: motiveLabel(request), status: 'sky-blue' } as const],
+  states: [...statusTags(request), motiveTag(motiveLabel(request))],
 });
 
 /** Lists the store's requests. A scan begins a new one. */
