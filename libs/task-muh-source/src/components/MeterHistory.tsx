@@ -1,4 +1,4 @@
-import { LabelledValue } from '@mobile/feature-kit';
+import { LabelledValue, shortPersonName } from '@mobile/feature-kit';
 import type { ITaskHistory } from '@mobile/ondra-br-common-components';
 import { BRASILIA_TIME, formatDateOrEmpty } from '@mobile/platform';
 import { XAlert, XBox, XCollapseCard } from '@team_tovi/kelpa';
@@ -21,7 +21,7 @@ const getShownEntries = (history: ITaskHistory[]): ITaskHistory[] =>
     .sort((a, b) => ((a.date_action ?? '') < (b.date_action ?? '') ? 1 : -1));
 
 const formatAuthorAndTime = ({ username_action, date_action }: ITaskHistory) =>
-  `${(username_action ?? '').split(' ', 2).join(' ')} - ${formatDateOrEmpty(date_action, 'HH:MM', BRASILIA_TIME)} hrs`;
+  `${shortPersonName(username_action)} - ${formatDateOrEmpty(date_action, 'HH:MM', BRASILIA_TIME)} hrs`;
 
 /** Who has read the meter, and who has asked for another reading. */
 export function MeterHistory({ history }: { history?: ITaskHistory[] | null }) {
