@@ -1,38 +1,35 @@
 import { createApprovalKind, formatDate, formatInCurrency, joinTexts } from '@mobile/approval-kind';
-import secrets from '@mobile/secrets';
 import { type Accountability, accountabilitySource } from './accountability';
-
-const BRAZILIAN_POLICY =
-  'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.';
+import { localize } from './localize';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Accountability) =>
   formatInCurrency(orderValue, orderValueCurrency);
 
 const periodRows = ({ startDate, endDate }: Accountability) => [
-  { label: 'Início', value: formatDate(startDate) },
-  { label: 'Fim', value: formatDate(endDate) },
+  { label: localize('LABEL_START_DATE'), value: formatDate(startDate) },
+  { label: localize('LABEL_END_DATE'), value: formatDate(endDate) },
 ];
 
 export default createApprovalKind<Accountability>({
   path: '/approval/accountability',
-  title: 'Prestação de Contas',
+  title: localize('MENU_TITLE'),
   source: accountabilitySource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
-      success: 'Prestação de contas aprovada com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     giveback: {
-      question: 'Deseja devolver esta prestação de contas no valor de {{s}}?',
-      success: 'Prestação de contas devolvida com sucesso',
+      question: localize('QUESTION_MODAL_GIVEBACK'),
+      success: localize('SUCCESS_ACTION_GIVEBACK'),
     },
     reject: {
-      question: 'Deseja rejeitar esta prestação de contas no valor de {{s}}?',
-      success: 'Prestação de contas rejeitada com sucesso',
+      question: localize('QUESTION_MODAL_REJECT'),
+      success: localize('SUCCESS_ACTION_REJECT'),
     },
   },
-  failureText: 'Erro ao executar a ação para a prestação de contas',
-  notice: secrets.APPROVAL_COUNTRY_CODE === 'BR' ? BRAZILIAN_POLICY : undefined,
+  failureText: localize('ERROR_ACTION'),
+  notice: localize('WARNING_INFO'),
   // Newer reports have higher numbers.
   sortFields: { date: ({ reinr }) => reinr, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -42,7 +39,11 @@ export default createApprovalKind<Accountability>({
     it.person,
     it.reinr,
   ],
-  name: { noun: 'Prestação', number: ({ reinr }) => reinr, hidesLeadingZeros: true },
+  name: {
+    noun: localize('MENU_TITLE_SHORT'),
+    number: ({ reinr }) => reinr,
+    hidesLeadingZeros: true,
+  },
   amountText: formatAmount,
   cardFacts: (it) => ({ header: [it.person], rows: periodRows(it) }),
   dialogTitle: (it) => joinTexts(it.person, it.reinr),
@@ -51,8 +52,14 @@ export default createApprovalKind<Accountability>({
       header: [it.person],
       rows: [
         ...periodRows(it),
-        { label: 'Motivo', value: it.justification || 'Não informado' },
-        { label: 'Observações', value: it.observation || 'Não informado' },
+        {
+          label: localize('LABEL_JUSTIFY'),
+          value: it.justification || localize('LABEL_NOT_INFORM'),
+        },
+        {
+          label: localize('LABEL_OBSERVATION'),
+          value: it.observation || localize('LABEL_NOT_INFORM'),
+        },
       ],
     }),
     getFiles({ pernr, reinr }) {

@@ -7,6 +7,7 @@ import {
   TextLines,
 } from '@mobile/approval-kind';
 import { type Fb60Invoice, fb60InvoiceSource } from './fb60-invoice';
+import { localize } from './localize';
 
 const formatAmount = ({ orderValue, orderValueCurrency }: Fb60Invoice) =>
   formatInCurrency(orderValue, orderValueCurrency);
@@ -15,9 +16,12 @@ const facts = (it: Fb60Invoice): ApprovalFacts => ({
   header: [it.clientDescription, it.clientId],
   subtitle: it.companyDescription,
   rows: [
-    { label: 'Doc./Exerc.', value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}` },
-    { label: 'Loja', value: it.store },
-    { label: 'Vencimento', value: formatDate(it.expirationDate) },
+    {
+      label: localize('LABEL_DOC_EXERC'),
+      value: it.documentId && `${it.documentId}/${it.exerciseYear ?? ''}`,
+    },
+    { label: localize('LABEL_STORE'), value: it.store },
+    { label: localize('LABEL_EXPIRATION_DATE'), value: formatDate(it.expirationDate) },
   ],
 });
 
@@ -27,19 +31,19 @@ const Notes = ({ approval: { observation } }: { approval: Fb60Invoice }) => (
 
 export default createApprovalKind<Fb60Invoice>({
   path: '/approval/fb60',
-  title: 'Contas a Pagar (FB60)',
+  title: localize('MENU_TITLE'),
   source: fb60InvoiceSource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar o documento no valor de {{s}}?',
-      success: 'Conta a pagar aprovada com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     reject: {
-      question: 'Deseja rejeitar o documento no valor de {{s}}?',
-      success: 'Conta a pagar rejeitada com sucesso',
+      question: localize('QUESTION_MODAL_REJECT'),
+      success: localize('SUCCESS_ACTION_REJECT'),
     },
   },
-  failureText: 'Erro ao executar a ação para a conta a pagar',
+  failureText: localize('ERROR_ACTION'),
   // Newer records have higher numbers; they have no date.
   sortFields: { date: ({ orderId }) => orderId, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
@@ -53,7 +57,11 @@ export default createApprovalKind<Fb60Invoice>({
     it.exerciseYear,
     it.store,
   ],
-  name: { noun: 'Conta', number: ({ orderId }) => orderId, hidesLeadingZeros: true },
+  name: {
+    noun: localize('MENU_TITLE_SHORT'),
+    number: ({ orderId }) => orderId,
+    hidesLeadingZeros: true,
+  },
   amountText: formatAmount,
   cardFacts: facts,
   dialogTitle: (it) => joinTexts(it.clientDescription, it.clientId),

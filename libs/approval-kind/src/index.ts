@@ -26,3 +26,4 @@ export {
   formatReais,
   joinTexts,
 } from './rules/formats';
+export { createLocalize } from './texts/localize';

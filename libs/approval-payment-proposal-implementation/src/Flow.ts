@@ -1,4 +1,5 @@
 import { createApprovalKind, formatDate, formatInCurrency, joinTexts } from '@mobile/approval-kind';
+import { localize } from './localize';
 import { type PaymentProposal, paymentProposalSource } from './payment-proposal';
 
 const formatAmount = ({ paymentValue, currency }: PaymentProposal) =>
@@ -6,19 +7,19 @@ const formatAmount = ({ paymentValue, currency }: PaymentProposal) =>
 
 export default createApprovalKind<PaymentProposal>({
   path: '/approval/paymentProposal',
-  title: 'Proposta de Pagamento',
+  title: localize('MENU_TITLE'),
   source: paymentProposalSource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar a proposta de pagamento no valor de {{s}}?',
-      success: 'Proposta de pagamento aprovada com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     discard: {
-      question: 'Deseja descartar esta proposta de pagamento?',
-      success: 'Proposta de pagamento descartada com sucesso',
+      question: localize('QUESTION_MODAL_TRASH'),
+      success: localize('SUCCESS_ACTION_DISCARD'),
     },
   },
-  failureText: 'Erro ao executar a ação para a proposta de pagamento',
+  failureText: localize('ERROR_ACTION'),
   sortFields: {
     date: ({ paymentDate }) => paymentDate,
     amount: ({ paymentValue }) => paymentValue,
@@ -35,12 +36,12 @@ export default createApprovalKind<PaymentProposal>({
   cardFacts: (it) => ({
     header: [it.companyName, it.companyCode],
     rows: [
-      { label: 'Forma de pagamento', value: it.paymentForm },
-      { label: 'Banco empresa', value: it.companyBank },
-      { label: 'Data de pagamento', value: formatDate(it.paymentDate) },
-      { label: 'Identificador conta', value: it.accountId },
-      { label: 'Identificador', value: it.paymentId },
-      { label: 'Quant. pagamentos', value: it.paymentAmount },
+      { label: localize('LABEL_PAYMENT_METHOD'), value: it.paymentForm },
+      { label: localize('LABEL_BANK_COMPANY'), value: it.companyBank },
+      { label: localize('LABEL_DATE_TO_PAY'), value: formatDate(it.paymentDate) },
+      { label: localize('LABEL_ACCOUNT_ID'), value: it.accountId },
+      { label: localize('LABEL_PAYMENT_ID'), value: it.paymentId },
+      { label: localize('LABEL_PAYMENT_AMOUNT'), value: it.paymentAmount },
     ],
   }),
   dialogTitle: (it) => joinTexts(it.companyName, it.paymentId),

@@ -1,4 +1,5 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
+import { localize } from './localize';
 import { maintenanceRequisitionSource } from './maintenance-requisition';
 
 /** How the service begins to say that the user may not decide this. */
@@ -7,22 +8,20 @@ const NOT_ALLOWED = 'usuario no posee la funci';
 export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseMaintenance',
-  title: 'RC de Manutenção',
+  title: localize('MENU_TITLE'),
   source: maintenanceRequisitionSource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar esta requisição de compra de manutenção?',
-      success: 'Requisição de compra de manutenção aprovada com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     reject: {
-      question: 'Deseja rejeitar esta requisição de compra de manutenção?',
-      success: 'Requisição de compra de manutenção rejeitada com sucesso',
+      question: localize('QUESTION_MODAL_REJECT'),
+      success: localize('SUCCESS_ACTION_REJECT'),
     },
   },
-  failureText: 'Erro ao executar a ação para a requisição de compra de manutenção',
+  failureText: localize('ERROR_ACTION'),
   hasLargeApproveButton: true,
   refusalText: ({ body }) =>
-    JSON.stringify(body)?.includes(NOT_ALLOWED)
-      ? 'O usuário não possui a função necessária para executar esta ação.'
-      : undefined,
+    JSON.stringify(body)?.includes(NOT_ALLOWED) ? localize('ERROR_ACTION_PERM') : undefined,
 });

@@ -5,6 +5,7 @@ import {
   formatInCurrency,
   toItemList,
 } from '@mobile/approval-kind';
+import { localize } from './localize';
 import { NotesAndProducts } from './NotesAndProducts';
 import { type PurchaseOrderApproval, purchaseOrderSource } from './purchase-order';
 
@@ -15,28 +16,31 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
   header: [it.supplierName, it.supplierCod],
   subtitle: it.companyName,
   rows: [
-    { label: 'Criado em', value: formatDate(it.createdAt) },
-    { label: 'Criado por', value: it.createdBy },
-    { label: 'Prazo pag', value: it.termOfPayment },
-    { label: 'Quantidade', value: it.items ? toItemList(it.items).length : undefined },
+    { label: localize('LABEL_CREATED_AT'), value: formatDate(it.createdAt) },
+    { label: localize('LABEL_CREATED_BY'), value: it.createdBy },
+    { label: localize('LABEL_PAYMENT_COND'), value: it.termOfPayment },
+    {
+      label: localize('LABEL_QUANTITY'),
+      value: it.items ? toItemList(it.items).length : undefined,
+    },
   ],
 });
 
 export default createApprovalKind<PurchaseOrderApproval>({
   path: '/approval/purchaseOrder',
-  title: 'Pedido Fico',
+  title: localize('MENU_TITLE'),
   source: purchaseOrderSource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar este pedido de compra fico?',
-      success: 'Pedido de compra aprovado com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     discard: {
-      question: 'Deseja descartar este pedido de compra fico?',
-      success: 'Pedido de compra descartado com sucesso',
+      question: localize('QUESTION_MODAL_TRASH'),
+      success: localize('SUCCESS_ACTION_DISCARD'),
     },
   },
-  failureText: 'Erro ao executar a ação para o pedido de compra',
+  failureText: localize('ERROR_ACTION'),
   sortFields: { date: ({ createdAt }) => createdAt, amount: ({ orderValue }) => orderValue },
   searchTexts: (it) => [
     formatAmount(it),
@@ -47,7 +51,7 @@ export default createApprovalKind<PurchaseOrderApproval>({
     it.supplierName,
     it.supplierCod,
   ],
-  name: { noun: 'Pedido', number: ({ orderId }) => orderId },
+  name: { noun: localize('MENU_TITLE_SHORT'), number: ({ orderId }) => orderId },
   amountText: formatAmount,
   cardFacts: facts,
   detail: { facts, Extra: NotesAndProducts },

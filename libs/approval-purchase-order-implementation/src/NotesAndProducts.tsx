@@ -1,6 +1,7 @@
 import { formatDate, formatInCurrency, ItemCards, TextLines } from '@mobile/approval-kind';
 import { LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { useCallback } from 'react';
+import { localize } from './localize';
 import {
   type PurchaseOrderApproval,
   type PurchaseOrderItem,
@@ -21,7 +22,7 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
   return (
     <>
       {hasFailed ? (
-        <LoadFailed title="Não foi possível carregar os textos do pedido" onRetry={refetch} />
+        <LoadFailed title={localize('ERROR_NOTES')} onRetry={refetch} />
       ) : (
         <TextLines lines={notes} isLoading={isLoading} />
       )}
@@ -31,10 +32,13 @@ export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval
           header: [it.productDescription, it.productId],
           value: formatInCurrency(it.priceTotal, currency),
           rows: [
-            { label: 'Quantidade', value: it.quantity },
-            { label: 'Valor unitário', value: formatInCurrency(it.priceUnit, currency) },
-            { label: 'Entrega', value: formatDate(it.deliveryDate) },
-            { label: 'Loja', value: it.store },
+            { label: localize('LABEL_QUANTITY'), value: it.quantity },
+            {
+              label: localize('LABEL_UNIT_VALUE'),
+              value: formatInCurrency(it.priceUnit, currency),
+            },
+            { label: localize('LABEL_DELIVERY_DATE'), value: formatDate(it.deliveryDate) },
+            { label: localize('LABEL_STORE'), value: it.store },
           ],
         })}
       />

@@ -1,23 +1,24 @@
 import { createApprovalKind, type Requisition, requisitionSettings } from '@mobile/approval-kind';
 import { path } from '@mobile/platform';
+import { localize } from './localize';
 import { purchaseRequisitionSource } from './purchase-requisition';
 
 export default createApprovalKind<Requisition>({
   ...requisitionSettings,
   path: '/approval/purchaseRequisition',
-  title: 'Requisição de Compra',
+  title: localize('MENU_TITLE'),
   source: purchaseRequisitionSource,
   decisions: {
     approve: {
-      question: 'Deseja aprovar esta requisição de compra?',
-      success: 'Requisição de compra aprovada com sucesso',
+      question: localize('QUESTION_MODAL_APPROVE'),
+      success: localize('SUCCESS_ACTION_APPROVE'),
     },
     reject: {
-      question: 'Deseja rejeitar esta requisição de compra?',
-      success: 'Requisição de compra rejeitada com sucesso',
+      question: localize('QUESTION_MODAL_REJECT'),
+      success: localize('SUCCESS_ACTION_REJECT'),
     },
   },
-  failureText: 'Erro ao executar a ação para a requisição de compra',
+  failureText: localize('ERROR_ACTION'),
   detail: {
     ...requisitionSettings.detail,
     getFiles({ orderId }) {

@@ -1,5 +1,6 @@
 import { XBox, XEmptyState, XModal } from '@team_tovi/kelpa';
 import { useKind } from '../kind/kind-context';
+import { localize } from '../texts/localize';
 
 /** Says why a decision was not taken. */
 export function ErrorModal() {
@@ -8,7 +9,7 @@ export function ErrorModal() {
   return (
     <XModal
       visible={state.modalError !== undefined}
-      actions={[{ key: 'accept', text: 'Aceitar', type: 'solid' }]}
+      actions={[{ key: 'accept', text: localize('LABEL_ACCEPT'), type: 'solid' }]}
       onActionClick={close}
       onClose={close}
     >

@@ -1,4 +1,5 @@
 import type { ApprovalAction } from '../approvals/create-approval-source';
+import { localize } from '../texts/localize';
 
 interface ActionDetails {
   /** On the cards. */
@@ -16,42 +17,42 @@ export const ACTIONS: Record<ApprovalAction, ActionDetails> = {
   approve: {
     cardIcon: 'check-bold',
     icon: 'check-outline',
-    label: 'Aprovar',
+    label: localize('LABEL_APPROVE'),
     many: {
-      question: 'Deseja aprovar todos os itens selecionados?',
-      success: 'Itens aprovadas com sucesso',
-      warning: 'Algumas itens não foram aprovados.',
+      question: localize('APPROVE_ALL'),
+      success: localize('SUCCESS_ACTION_ALL'),
+      warning: localize('WARNING_ACTION_ALL'),
     },
   },
   reject: {
     cardIcon: 'close-outline',
     icon: 'x-outline',
-    label: 'Rejeitar',
+    label: localize('LABEL_REJECT'),
     many: {
-      question: 'Deseja rejeitar todos os itens selecionados?',
-      success: 'Itens rejeitados com sucesso',
-      warning: 'Algumas itens não foram rejeitados.',
+      question: localize('REJECT_ALL'),
+      success: localize('SUCCESS_REJECT_ACTION_ALL'),
+      warning: localize('WARNING_REJECT_ACTION_ALL'),
     },
   },
   giveback: {
     cardIcon: 'corner-up-left-outline',
     icon: 'corner-up-left-outline',
-    label: 'Devolver',
+    label: localize('LABEL_GIVEBACK'),
     many: {
-      question: 'Deseja devolver todos os itens selecionados?',
-      success: 'Itens devolvidos com sucesso',
-      warning: 'Algumas itens não foram devolvidos.',
+      question: localize('GIVEBACK_ALL'),
+      success: localize('SUCCESS_GIVEBACK_ACTION_ALL'),
+      warning: localize('WARNING_GIVEBACK_ACTION_ALL'),
     },
   },
   discard: {
     cardIcon: 'trash-outline',
     icon: 'trash-outline',
-    label: 'Descartar',
-    note: 'O que você descarta não aparece mais neste aparelho, mas continua pendente no sistema.',
+    label: localize('LABEL_DISCARD'),
+    note: localize('DISCARD_NOTE'),
     many: {
-      question: 'Deseja descartar todos os itens selecionados?',
-      success: 'Itens descartados com sucesso',
-      warning: 'Algumas itens não foram descartados.',
+      question: localize('DISCARD_ALL'),
+      success: localize('SUCCESS_DISCARD_ACTION_ALL'),
+      warning: localize('WARNING_DISCARD_ACTION_ALL'),
     },
   },
 };

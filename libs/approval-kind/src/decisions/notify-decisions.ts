@@ -2,9 +2,10 @@ import { type NoticeOptions, notify, notifyBatch } from '@mobile/feature-kit';
 import type { ApprovalAction, Decisions } from '../approvals/create-approval-source';
 import type { ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { labelOf } from '../rules/name-of';
+import { localize } from '../texts/localize';
 import { ACTIONS } from './actions';
 
-export const DECIDED_BEFORE = 'Este documento já foi decidido';
+export const DECIDED_BEFORE = localize('DECIDED_BEFORE');
 
 const MIN_NOTICE_SECONDS = 5;
 const SECONDS_PER_SENTENCE = 3;

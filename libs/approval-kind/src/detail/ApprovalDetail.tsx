@@ -14,6 +14,7 @@ import { useState } from 'react';
 import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useKind } from '../kind/kind-context';
 import { titleOf } from '../rules/name-of';
+import { localize } from '../texts/localize';
 import { ApprovalItemDetail } from './ApprovalItemDetail';
 import { Attachments } from './Attachments';
 
@@ -46,7 +47,11 @@ export function ApprovalDetail() {
       <XFooter>
         <XTabBar border="shadow">
           <XTabBarContent>
-            <XTabBarItem icon="home-outline" label="Início" onClick={() => replace('/')} />
+            <XTabBarItem
+              icon="home-outline"
+              label={localize('HOME_TITLE')}
+              onClick={() => replace('/')}
+            />
             {actionsOf(decisions).map((action) => (
               <XTabBarItem
                 key={action}

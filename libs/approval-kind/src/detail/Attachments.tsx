@@ -3,6 +3,7 @@ import { XSkeleton } from '@team_tovi/kelpa';
 import { useCallback } from 'react';
 import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
+import { localize } from '../texts/localize';
 import { type ApprovalAttachment, openAttachment } from './open-attachment';
 
 export function Attachments({ approval }: { approval: object }) {
@@ -17,13 +18,12 @@ export function Attachments({ approval }: { approval: object }) {
   );
   const { data: files, isLoading, hasFailed, refetch } = useFetch(getFiles);
   if (isLoading) return <XSkeleton type="image" size="l" width="xl" />;
-  if (hasFailed)
-    return <LoadFailed title="Não foi possível carregar os anexos" onRetry={refetch} />;
+  if (hasFailed) return <LoadFailed title={localize('ERROR_FILES')} onRetry={refetch} />;
   return files?.map((file, at) => (
     <FileCard
       // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell files apart
       key={at}
-      name={textOf(file.fileName) || 'Arquivo'}
+      name={textOf(file.fileName) || localize('LABEL_FILE')}
       open={() => {
         source.logEvent('open_file');
         return openAttachment(file, source);

@@ -1,5 +1,6 @@
 import { XBox, XExpansionPanel, XSkeleton, XText } from '@team_tovi/kelpa';
 import { textOf } from '../rules/formats';
+import { localize } from '../texts/localize';
 
 interface TextLinesProps {
   lines?: unknown[];
@@ -31,7 +32,10 @@ export function TextLines({ lines = [], isLoading = false }: TextLinesProps) {
       )}
       {renderLines(lines.slice(0, MAX_UNFOLDED))}
       {lines.length > MAX_UNFOLDED && (
-        <XExpansionPanel closedTitle="Ver mais" openedTitle="Ver menos">
+        <XExpansionPanel
+          closedTitle={localize('LABEL_EXPANSION_CLOSED')}
+          openedTitle={localize('LABEL_EXPANSION_OPENED')}
+        >
           <XBox gap="xs">{renderLines(lines.slice(MAX_UNFOLDED))}</XBox>
         </XExpansionPanel>
       )}

@@ -1,6 +1,7 @@
 import { fetchOnce, notify, withOverlay } from '@mobile/feature-kit';
 import { getMime, type HttpAnswer, openFile, type ReadPermit } from '@mobile/platform';
 import { textOf } from '../rules/formats';
+import { localize } from '../texts/localize';
 
 export interface ApprovalAttachment {
   fileId?: unknown;
@@ -23,10 +24,10 @@ export async function openAttachment(
   const fail = (text: string) =>
     notify('error', text, { placement: 'top', closable: true, duration: ERROR_SECONDS });
   const type = getMime(textOf(fileMime));
-  if (!type) return fail('Formato de arquivo inválido');
+  if (!type) return fail(localize('ERROR_MIME'));
   try {
     const content = (
-      await withOverlay('Carregando...', () =>
+      await withOverlay(localize('LOADING'), () =>
         fetchOnce({ because: 'The file is opened at once, and not kept' }, (readFrom) =>
           readFrom(source).getFileStream?.(fileId),
         ),
@@ -34,10 +35,10 @@ export async function openAttachment(
     )?.data;
     // The service sends a file as a record with the list of its bytes in `data`.
     const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
-    if (!bytes.length) fail('Arquivo corrompido!');
+    if (!bytes.length) fail(localize('ERROR_0_BYTE'));
     else await openFile({ name: textOf(fileName), bytes, type });
   } catch (error) {
     console.error(`Error when try download a archive: ${(error as Error).message}`);
-    fail('Ocorreu um erro ao abrir o arquivo');
+    fail(localize('ERROR_OPEN_FILE'));
   }
 }

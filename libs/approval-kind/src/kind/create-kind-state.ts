@@ -10,6 +10,7 @@ import type { ApprovalAction } from '../approvals/create-approval-source';
 import { genMD5 } from '../approvals/gen-md5';
 import { DECIDED_BEFORE, notifyDecisions } from '../decisions/notify-decisions';
 import { DEFAULT_ORDER, type OrderBy } from '../rules/sort-approvals';
+import { localize } from '../texts/localize';
 import type { ApprovalKindSettings } from './approval-kind-settings';
 
 interface DecisionDialog<Approval> {
@@ -44,7 +45,7 @@ const EMPTY = {
   modalError: undefined,
 };
 
-const LOADING = 'Carregando...';
+const LOADING = localize('LOADING');
 /** Without a network a decision fails at once, and the loading overlay would only flicker. */
 const ERROR_DELAY_MS = 1000;
 

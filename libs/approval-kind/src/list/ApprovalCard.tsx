@@ -4,6 +4,7 @@ import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { titleOf } from '../rules/name-of';
+import { localize } from '../texts/localize';
 import type { ApprovalList } from './use-approval-list';
 
 interface ApprovalCardProps {
@@ -41,7 +42,7 @@ export function ApprovalCard({ approval, selection }: ApprovalCardProps) {
       }))}
       goToDetail={
         detail && {
-          title: 'Ver detalhes',
+          title: localize('LABEL_SEE_DETAIL'),
           onClick() {
             source.logEvent('detail');
             setState({ selectedApproval: approval });

@@ -1,6 +1,7 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
+import { localize } from '../texts/localize';
 import { ApprovalCard } from './ApprovalCard';
 import { rowKey } from './row-key';
 import type { ApprovalList } from './use-approval-list';
@@ -39,13 +40,13 @@ export function ApprovalCards(props: ApprovalCardsProps) {
       {search ? (
         <XEmptyState
           type="not-found"
-          title="Nenhum resultado encontrado"
-          subtitle="No momento não podemos exibir as informações que você estava procurando."
+          title={localize('TXT_TITLE_SEARCH_NOT_FOUND')}
+          subtitle={localize('TXT_SUBTITLE_SEARCH_NOT_FOUND')}
           centered
         />
       ) : (
         !hidesEmptyText && (
-          <XEmptyState type="up-to-date" title="Nenhuma aprovação pendente" centered />
+          <XEmptyState type="up-to-date" title={localize('EMPTY_TITLE_NOTHING_TODO')} centered />
         )
       )}
     </XBody>

@@ -1,4 +1,5 @@
 import { XButton, XFooter } from '@team_tovi/kelpa';
+import { localize } from '../texts/localize';
 import type { ApprovalList } from './use-approval-list';
 
 export function ApproveSelectedButton({
@@ -11,7 +12,7 @@ export function ApproveSelectedButton({
         type="solid"
         size="xl"
         icon="check-outline"
-        text="Aprovar"
+        text={localize('LABEL_APPROVE')}
         disabled={selection.selected.length === 0}
         onClick={() => setActionToConfirm('approve')}
       />

@@ -2,6 +2,7 @@ import { XModal } from '@team_tovi/kelpa';
 import { ACTIONS } from '../decisions/actions';
 import { useKind } from '../kind/kind-context';
 import { labelOf } from '../rules/name-of';
+import { localize } from '../texts/localize';
 import type { ApprovalList } from './use-approval-list';
 
 /** Asks before a decision on all that was chosen. */
@@ -31,15 +32,13 @@ export function BulkDialog({
       visible
       size="xxs"
       title={many.question}
-      subtitle={
-        selected.length === 1 ? '1 item selecionado' : `${selected.length} itens selecionados`
-      }
+      subtitle={`${selected.length} ${localize(selected.length === 1 ? 'ITEM_SELECTED' : 'ITEMS_SELECTED')}`}
       actions={[confirm]}
       onActionClick={() => void decideSelected()}
       onClose={() => setActionToConfirm(undefined)}
     >
       {note && <div>{note}</div>}
-      {selectedBefore.length > 0 && `Selecionados antes: ${selectedBefore.join(', ')}`}
+      {selectedBefore.length > 0 && `${localize('SELECTED_BEFORE')}: ${selectedBefore.join(', ')}`}
     </XModal>
   );
 }

@@ -13,6 +13,7 @@ import { useEffect, useState } from 'react';
 import { ACTIONS, actionsOf } from '../decisions/actions';
 import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER } from '../rules/sort-approvals';
+import { localize } from '../texts/localize';
 import { ApprovalCards } from './ApprovalCards';
 import { ApproveSelectedButton } from './ApproveSelectedButton';
 import { BulkDialog } from './BulkDialog';
@@ -57,9 +58,9 @@ export function DocumentList() {
           <SelectionRow {...list} canClear>
             <XText fontSize={11} style={{ flex: 1 }}>
               <XText weight="bold">
-                {shown.length} {shown.length > 1 ? 'itens' : 'item'}
+                {shown.length} {localize(shown.length > 1 ? 'ITEMS' : 'ITEM')}
               </XText>{' '}
-              <XText color="dim">por resolver</XText>
+              <XText color="dim">{localize('PENDING')}</XText>
             </XText>
           </SelectionRow>
         )}

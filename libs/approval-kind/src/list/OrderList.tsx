@@ -4,6 +4,7 @@ import { XButton, XHeader, XPage, XSearchInput } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
+import { localize } from '../texts/localize';
 import { ApprovalCards } from './ApprovalCards';
 import { ApproveSelectedButton } from './ApproveSelectedButton';
 import { BulkDialog } from './BulkDialog';
@@ -22,7 +23,7 @@ export function OrderList() {
       <XHeader title={settings.title} onBack={useGoBack()} sticky>
         <XSearchInput
           size="l"
-          placeholder="Pesquisar"
+          placeholder={localize('LABEL_SEARCH')}
           value={search}
           onChange={({ target }) => setSearch(target.value)}
         />
@@ -33,7 +34,7 @@ export function OrderList() {
               size="s"
               icon="chevron-down-outline"
               iconPosition="end"
-              text="Ordenar por"
+              text={localize('ORDER_BY')}
               onClick={() => setIsOrdering(true)}
             />
           </SelectionRow>
@@ -43,14 +44,14 @@ export function OrderList() {
       {selection.isActive && <ApproveSelectedButton {...list} />}
       <BulkDialog {...list} />
       <ModalRadioSelectOne
-        title="Ordenar por"
+        title={localize('ORDER_BY')}
         visible={isOrdering}
         options={sortOptions(settings.sortFields)}
         selected={orderBy}
         // Sorts at once. A second tap on an order takes it back.
         onChange={(order) => setOrderBy(order ?? DEFAULT_ORDER)}
         confirmButtom
-        confirmLabel="Guardar"
+        confirmLabel={localize('STORE_ORDER_BY')}
         onConfirm={() => setIsOrdering(false)}
         onClose={() => setIsOrdering(false)}
       />

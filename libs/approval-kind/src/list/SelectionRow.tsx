@@ -1,5 +1,6 @@
 import { XBox, XButton } from '@team_tovi/kelpa';
 import type { ReactNode } from 'react';
+import { localize } from '../texts/localize';
 import type { ApprovalList } from './use-approval-list';
 
 interface SelectionRowProps extends Pick<ApprovalList, 'shown' | 'selection'> {
@@ -20,19 +21,34 @@ export function SelectionRow({ shown, selection, canClear, children }: Selection
             type="outline"
             size="s"
             icon="x-outline"
-            text="Cancelar"
+            text={localize('LABEL_CANCEL')}
             onClick={selection.clearAndEnd}
           />
           {!isAll && (
-            <XButton type="clear" size="s" text="Selecionar tudo" onClick={selection.selectShown} />
+            <XButton
+              type="clear"
+              size="s"
+              text={localize('SELECT_ALL')}
+              onClick={selection.selectShown}
+            />
           )}
           {isAll && canClear && (
-            <XButton type="clear" size="s" text="Desselecionar tudo" onClick={selection.clear} />
+            <XButton
+              type="clear"
+              size="s"
+              text={localize('UNSELECT_ALL')}
+              onClick={selection.clear}
+            />
           )}
         </>
       ) : (
         <>
-          <XButton type="outline" size="s" text="Selecionar itens" onClick={selection.start} />
+          <XButton
+            type="outline"
+            size="s"
+            text={localize('SELECT_ITENS')}
+            onClick={selection.start}
+          />
           {children}
         </>
       )}

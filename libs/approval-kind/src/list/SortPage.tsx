@@ -11,6 +11,7 @@ import {
 import { useState } from 'react';
 import { useKind } from '../kind/kind-context';
 import { DEFAULT_ORDER, sortOptions } from '../rules/sort-approvals';
+import { localize } from '../texts/localize';
 
 export function SortPage() {
   const { settings, state, setState } = useKind();
@@ -18,7 +19,7 @@ export function SortPage() {
   const [orderBy, setOrderBy] = useState(state.orderBy);
   return (
     <XPage>
-      <XHeader title="Ordenar por" onBack={() => void back()} sticky />
+      <XHeader title={localize('ORDER_BY')} onBack={() => void back()} sticky />
       <XBody>
         <XBox gap="m">
           {sortOptions(settings.sortFields).map(({ value, label }) => (
@@ -36,7 +37,7 @@ export function SortPage() {
         <XButton
           type="solid"
           size="xl"
-          text="Guardar"
+          text={localize('STORE_ORDER_BY')}
           onClick={() => {
             setState({ orderBy });
             void back();

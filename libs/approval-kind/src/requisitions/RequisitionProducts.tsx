@@ -1,9 +1,10 @@
 import { ItemCards } from '../detail/ItemCards';
 import { currencyApproval as formatInCurrency, joinTexts } from '../rules/formats';
+import { localize } from './localize';
 import type { Requisition, RequisitionProduct } from './requisition';
 
 export function RequisitionProducts({ approval }: { approval: Requisition }) {
-  const missing = 'Não informado';
+  const missing = localize('LABEL_NOT_INFORM');
   return (
     <ItemCards<RequisitionProduct>
       items={approval.products}
@@ -11,16 +12,16 @@ export function RequisitionProducts({ approval }: { approval: Requisition }) {
         header: [it.productDescription],
         value: formatInCurrency(it.productTotalValue, it.productCurrency),
         rows: [
-          { label: 'Último aprovador', value: it.lastApprover || missing },
-          { label: 'Quantidade', value: it.quantity },
+          { label: localize('LABEL_LAST_APPROVER'), value: it.lastApprover || missing },
+          { label: localize('LABEL_QUANTITY'), value: it.quantity },
           {
-            label: 'Valor unitário',
+            label: localize('LABEL_UNIT_VALUE'),
             value: formatInCurrency(it.productUnitValue, it.productCurrency),
           },
-          { label: 'Loja', value: it.store },
-          { label: 'CC/PEP', value: it.costObject || missing },
+          { label: localize('LABEL_STORE'), value: it.store },
+          { label: localize('LABEL_CCPEP'), value: it.costObject || missing },
           {
-            label: 'Fornecedor',
+            label: localize('LABEL_SUPPLY'),
             value:
               it.supplierId && it.supplierDescription
                 ? joinTexts(it.supplierId, it.supplierDescription)

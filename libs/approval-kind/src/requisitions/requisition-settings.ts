@@ -1,5 +1,6 @@
 import type { ApprovalFacts, ApprovalKindSettings } from '../kind/approval-kind-settings';
 import { formatDate, currencyApproval as formatInCurrency } from '../rules/formats';
+import { localize } from './localize';
 import { RequisitionProducts } from './RequisitionProducts';
 import type { Requisition } from './requisition';
 
@@ -9,9 +10,9 @@ const formatAmount = ({ orderValue, orderValueCurrency }: Requisition) =>
 const facts = (it: Requisition): ApprovalFacts => ({
   header: [it.clientDescription],
   rows: [
-    { label: 'Criado em', value: formatDate(it.createdAt) },
-    { label: 'Criado por', value: it.createdByName || it.createdBy },
-    { label: 'Quantidade', value: it.orderProductsQuantity },
+    { label: localize('LABEL_CREATED_AT'), value: formatDate(it.createdAt) },
+    { label: localize('LABEL_CREATED_BY'), value: it.createdByName || it.createdBy },
+    { label: localize('LABEL_QUANTITY'), value: it.orderProductsQuantity },
   ],
 });
 
@@ -26,7 +27,7 @@ export const requisitionSettings = {
     it.createdByName,
     it.orderId,
   ],
-  name: { noun: 'Requisição', number: ({ orderId }) => orderId },
+  name: { noun: localize('MENU_TITLE_SHORT'), number: ({ orderId }) => orderId },
   amountText: formatAmount,
   cardFacts: facts,
   detail: { facts, Extra: RequisitionProducts },

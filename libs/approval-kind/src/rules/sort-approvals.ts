@@ -1,3 +1,4 @@
+import { localize } from '../texts/localize';
 import { amountOf, textOf } from './formats';
 
 export type OrderBy = 'newlyest' | 'earlyest' | 'bigger' | 'lower' | 'bigger-disc' | 'lower-disc';
@@ -19,10 +20,10 @@ interface Order {
 }
 
 const ORDERS: Record<OrderBy, Order> = {
-  newlyest: { label: 'Mais recente para o mais antigo', by: 'date', isDescending: true },
-  earlyest: { label: 'Mais antigo para o mais recente', by: 'date', isDescending: false },
-  bigger: { label: 'Maior a menor valor financeiro', by: 'amount', isDescending: true },
-  lower: { label: 'Menor a maior valor financeiro', by: 'amount', isDescending: false },
+  newlyest: { label: localize('ORDER_BY_NEWLYEST'), by: 'date', isDescending: true },
+  earlyest: { label: localize('ORDER_BY_EARLYEST'), by: 'date', isDescending: false },
+  bigger: { label: localize('ORDER_BY_BIGGER'), by: 'amount', isDescending: true },
+  lower: { label: localize('ORDER_BY_LOWER'), by: 'amount', isDescending: false },
   'bigger-disc': { label: 'Maior a menor desconto', by: 'discount', isDescending: true },
   'lower-disc': { label: 'Menor a maior desconto', by: 'discount', isDescending: false },
 };

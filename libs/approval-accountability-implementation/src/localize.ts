@@ -1,0 +1,53 @@
+import { createLocalize } from '@mobile/approval-kind';
+
+export const localize = createLocalize({
+  br: {
+    MENU_TITLE: 'Prestação de Contas',
+    MENU_TITLE_SHORT: 'Prestação',
+    WARNING_INFO:
+      'Prezado gestor, antes de aprovar a solicitação, certifique-se que a prestação de contas e comprovantes estão de acordo com a política da empresa.',
+    LABEL_START_DATE: 'Início',
+    LABEL_END_DATE: 'Fim',
+    LABEL_JUSTIFY: 'Motivo',
+    LABEL_OBSERVATION: 'Observações',
+    QUESTION_MODAL_APPROVE: 'Deseja aprovar esta prestação de contas no valor de {{s}}?',
+    QUESTION_MODAL_REJECT: 'Deseja rejeitar esta prestação de contas no valor de {{s}}?',
+    QUESTION_MODAL_GIVEBACK: 'Deseja devolver esta prestação de contas no valor de {{s}}?',
+    SUCCESS_ACTION_APPROVE: 'Prestação de contas aprovada com sucesso',
+    SUCCESS_ACTION_REJECT: 'Prestação de contas rejeitada com sucesso',
+    SUCCESS_ACTION_GIVEBACK: 'Prestação de contas devolvida com sucesso',
+    ERROR_ACTION: 'Erro ao executar a ação para a prestação de contas',
+  },
+  en: {
+    MENU_TITLE: 'Accountability',
+    MENU_TITLE_SHORT: 'Accountability',
+    WARNING_INFO: '', // Brazil's policy alone
+    LABEL_START_DATE: 'Start',
+    LABEL_END_DATE: 'End',
+    LABEL_JUSTIFY: 'Reason',
+    LABEL_OBSERVATION: 'Remarks',
+    QUESTION_MODAL_APPROVE: 'Do you want to approve this accountability of {{s}}?',
+    QUESTION_MODAL_REJECT: 'Do you want to reject this accountability of {{s}}?',
+    QUESTION_MODAL_GIVEBACK: 'Do you want to return this accountability of {{s}}?',
+    SUCCESS_ACTION_APPROVE: 'Accountability approved successfully',
+    SUCCESS_ACTION_REJECT: 'Accountability rejected successfully',
+    SUCCESS_ACTION_GIVEBACK: 'Accountability returned successfully',
+    ERROR_ACTION: 'Error while executing the action for the accountability',
+  },
+  es: {
+    MENU_TITLE: 'Rendición de cuentas',
+    MENU_TITLE_SHORT: 'Rendición',
+    WARNING_INFO: '',
+    LABEL_START_DATE: 'Inicio',
+    LABEL_END_DATE: 'Fin',
+    LABEL_JUSTIFY: 'Motivo',
+    LABEL_OBSERVATION: 'Observaciones',
+    QUESTION_MODAL_APPROVE: '¿Deseas aprobar esta rendición de cuentas por un valor de {{s}}?',
+    QUESTION_MODAL_REJECT: '¿Deseas rechazar esta rendición de cuentas por un valor de {{s}}?',
+    QUESTION_MODAL_GIVEBACK: '¿Deseas devolver esta rendición de cuentas por un valor de {{s}}?',
+    SUCCESS_ACTION_APPROVE: 'Rendición de cuentas aprobada con éxito',
+    SUCCESS_ACTION_REJECT: 'Rendición de cuentas rechazada con éxito',
+    SUCCESS_ACTION_GIVEBACK: 'Rendición de cuentas devuelta con éxito',
+    ERROR_ACTION: 'Error al ejecutar la acción para la rendición de cuentas',
+  },
+});

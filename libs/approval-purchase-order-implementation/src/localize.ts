@@ -1,0 +1,40 @@
+import { createLocalize } from '@mobile/approval-kind';
+
+export const localize = createLocalize({
+  br: {
+    MENU_TITLE: 'Pedido Fico',
+    MENU_TITLE_SHORT: 'Pedido',
+    LABEL_PAYMENT_COND: 'Prazo pag',
+    LABEL_DELIVERY_DATE: 'Entrega',
+    ERROR_NOTES: 'Não foi possível carregar os textos do pedido',
+    QUESTION_MODAL_APPROVE: 'Deseja aprovar este pedido de compra fico?',
+    QUESTION_MODAL_TRASH: 'Deseja descartar este pedido de compra fico?',
+    SUCCESS_ACTION_APPROVE: 'Pedido de compra aprovado com sucesso',
+    SUCCESS_ACTION_DISCARD: 'Pedido de compra descartado com sucesso',
+    ERROR_ACTION: 'Erro ao executar a ação para o pedido de compra',
+  },
+  en: {
+    MENU_TITLE: 'Fico Order',
+    MENU_TITLE_SHORT: 'Order',
+    LABEL_PAYMENT_COND: 'Payment term',
+    LABEL_DELIVERY_DATE: 'Delivery',
+    ERROR_NOTES: 'The texts of the order could not be loaded',
+    QUESTION_MODAL_APPROVE: 'Do you want to approve this fico purchase order?',
+    QUESTION_MODAL_TRASH: 'Do you want to discard this fico purchase order?',
+    SUCCESS_ACTION_APPROVE: 'Purchase order approved successfully',
+    SUCCESS_ACTION_DISCARD: 'Purchase order discarded successfully',
+    ERROR_ACTION: 'Error while executing the action for the purchase order',
+  },
+  es: {
+    MENU_TITLE: 'Pedido Fico',
+    MENU_TITLE_SHORT: 'Pedido',
+    LABEL_PAYMENT_COND: 'Plazo de pago',
+    LABEL_DELIVERY_DATE: 'Entrega',
+    ERROR_NOTES: 'No fue posible cargar los textos del pedido',
+    QUESTION_MODAL_APPROVE: '¿Deseas aprobar este pedido de compra fico?',
+    QUESTION_MODAL_TRASH: '¿Deseas descartar este pedido de compra fico?',
+    SUCCESS_ACTION_APPROVE: 'Pedido de compra aprobado con éxito',
+    SUCCESS_ACTION_DISCARD: 'Pedido de compra descartado con éxito',
+    ERROR_ACTION: 'Error al ejecutar la acción para el pedido de compra',
+  },
+});
