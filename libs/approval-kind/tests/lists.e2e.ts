@@ -8,6 +8,7 @@ test('a list is searched by what it shows, and ordered for as long as it is open
   const numbers = sandbox.approvals('manager', 'accountability').map(({ reinr }) => Number(reinr));
   const [oldest, newest] = [`∙ ${Math.min(...numbers)}`, `∙ ${Math.max(...numbers)}`];
   await openKind(page, 'Prestação de Contas');
+  await expect(page.getByRole('banner')).toContainText('de acordo com a política da empresa');
   const search = page.getByPlaceholder('Pesquisar');
   const cards = page.getByRole('article');
   for (const text of ['R$ 1.234,56', '0000005681', 'renato']) {

@@ -1,6 +1,5 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
-import type { ReactNode } from 'react';
 import { localize } from '../texts/localize';
 import { ApprovalCard } from './ApprovalCard';
 import { rowKey } from './row-key';
@@ -10,19 +9,16 @@ interface ApprovalCardsProps
   extends Pick<ApprovalList, 'search' | 'scrollResetKey' | 'shown' | 'selection'> {
   /** An empty list doesn't say yet that nothing waits. */
   hidesEmptyText: boolean;
-  /** Above the cards; scrolls away with them. */
-  children?: ReactNode;
 }
 
 const CARD_HEIGHT = 230;
 
 /** The cards, or the reason why there are none. */
 export function ApprovalCards(props: ApprovalCardsProps) {
-  const { search, scrollResetKey, shown, selection, hidesEmptyText, children } = props;
+  const { search, scrollResetKey, shown, selection, hidesEmptyText } = props;
   if (shown.length > 0) {
     return (
       <XBody>
-        {children}
         <VirtualList
           items={shown}
           keyOf={rowKey}
@@ -36,7 +32,6 @@ export function ApprovalCards(props: ApprovalCardsProps) {
   }
   return (
     <XBody isFull>
-      {children}
       {search ? (
         <XEmptyState
           type="not-found"

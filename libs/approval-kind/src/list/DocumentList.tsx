@@ -54,6 +54,7 @@ export function DocumentList() {
         onClickFilter={() => push(`${settings.path}/filter`)}
         sticky
       >
+        {settings.notice && <XAlert type="info" title={settings.notice} />}
         {shown.length > 0 && (
           <SelectionRow {...list} canClear>
             <XText fontSize={11} style={{ flex: 1 }}>
@@ -65,11 +66,7 @@ export function DocumentList() {
           </SelectionRow>
         )}
       </XHeader>
-      <ApprovalCards {...list} hidesEmptyText={isEmptyTextDelayed || !state.isLoaded}>
-        {settings.notice && (
-          <XAlert type="info" title={settings.notice} style={{ marginBottom: 12 }} />
-        )}
-      </ApprovalCards>
+      <ApprovalCards {...list} hidesEmptyText={isEmptyTextDelayed || !state.isLoaded} />
       {selection.isActive && settings.hasLargeApproveButton && <ApproveSelectedButton {...list} />}
       {selection.isActive && (
         <XFooter>
