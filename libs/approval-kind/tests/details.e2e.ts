@@ -51,6 +51,12 @@ test.describe('on a phone', () => {
     ];
     const written = Buffer.concat(pieces.map((piece) => Buffer.from(piece.data, 'base64')));
     expect(written.equals(Buffer.from(data))).toBe(true);
+
+    // Until the viewer opens, no second tap gets through.
+    phone.mockPlugin('Filesystem.writeFile', () => new Promise(() => {}));
+    await page.getByRole('button', { name: 'Nota fiscal.pdf' }).click();
+    await expect.poll(() => phone.calls('Filesystem.writeFile')).toHaveLength(2);
+    await expect(page.getByText('Carregando...')).toBeVisible();
   });
 
   test('two attachments with the same name are two files, which the next start of the app deletes', async ({

@@ -26,17 +26,16 @@ export async function openAttachment(
   const type = getMime(textOf(fileMime));
   if (!type) return fail(localize('ERROR_MIME'));
   try {
-    const content = (
-      await withOverlay(localize('LOADING'), () =>
-        fetchOnce({ because: 'The file is opened at once, and not kept' }, (readFrom) =>
-          readFrom(source).getFileStream?.(fileId),
-        ),
-      )
-    )?.data;
-    // The service sends a file as a record with the list of its bytes in `data`.
-    const bytes = Uint8Array.from(Array.isArray(content?.data) ? content.data : []);
-    if (!bytes.length) fail(localize('ERROR_0_BYTE'));
-    else await openFile({ name: textOf(fileName), bytes, type });
+    await withOverlay(localize('LOADING'), async () => {
+      const content = await fetchOnce(
+        { because: 'The file is opened at once, and not kept' },
+        (readFrom) => readFrom(source).getFileStream?.(fileId),
+      );
+      // The service sends a file as a record with the list of its bytes in `data`.
+      const bytes = Uint8Array.from(Array.isArray(content?.data?.data) ? content.data.data : []);
+      if (!bytes.length) fail(localize('ERROR_0_BYTE'));
+      else await openFile({ name: textOf(fileName), bytes, type });
+    });
   } catch (error) {
     console.error(`Error when try download a archive: ${(error as Error).message}`);
     fail(localize('ERROR_OPEN_FILE'));
