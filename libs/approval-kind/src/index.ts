@@ -12,7 +12,7 @@ export {
   type GatewayService,
   gatewayService,
 } from './approvals/gateway-approval-source';
-export { ItemCards, toItemList } from './detail/ItemCards';
+export { ItemCards } from './detail/ItemCards';
 export { TextLines } from './detail/TextLines';
 export type { GatewayOrder, GatewayOrderProduct } from './gateway-orders/gateway-order';
 export { gatewayOrderSettings } from './gateway-orders/gateway-order-settings';

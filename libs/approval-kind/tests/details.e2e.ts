@@ -142,23 +142,6 @@ for (const { title, kind, numberOf, unit, total } of [
   });
 }
 
-test('a single order with a single product is shown, though the service sends neither of them in a list', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.mockResponse('GET /purchaseOrder/list/approvals/*', {
-    when: ({ path }) => !path.includes('/detail/'),
-    transform: ([{ items, ...order }]) => ({ ...order, items: items[0] }),
-  });
-  const order = sandbox.approvals('manager', 'purchaseOrder')[0];
-  await openKind(page, 'Pedido Fico');
-  await expect(page.getByText('1 item por resolver')).toBeVisible();
-  const card = cardWith(page, order?.orderId);
-  await expect(card.getByText('Quantidade').locator('..')).toContainText('1');
-  await card.getByRole('button', { name: 'Ver detalhes' }).click();
-  await expect(page.getByText(order?.items[0].productDescription)).toBeVisible();
-});
-
 test('the attachments are asked for by the numbers of the open document', async ({
   page,
   sandbox,

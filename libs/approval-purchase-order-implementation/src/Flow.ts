@@ -3,8 +3,8 @@ import {
   createApprovalKind,
   formatDate,
   formatInCurrency,
-  toItemList,
 } from '@mobile/approval-kind';
+import { listOfRecords } from '@mobile/platform';
 import { localize } from './localize';
 import { NotesAndProducts } from './NotesAndProducts';
 import { type PurchaseOrderApproval, purchaseOrderSource } from './purchase-order';
@@ -19,10 +19,7 @@ const facts = (it: PurchaseOrderApproval): ApprovalFacts => ({
     { label: localize('LABEL_CREATED_AT'), value: formatDate(it.createdAt) },
     { label: localize('LABEL_CREATED_BY'), value: it.createdBy },
     { label: localize('LABEL_PAYMENT_COND'), value: it.termOfPayment },
-    {
-      label: localize('LABEL_QUANTITY'),
-      value: it.items ? toItemList(it.items).length : undefined,
-    },
+    { label: localize('LABEL_QUANTITY'), value: listOfRecords(it.items)?.length },
   ],
 });
 

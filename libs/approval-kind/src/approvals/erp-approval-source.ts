@@ -3,7 +3,6 @@ import { defineClient, path, type ReadPermit } from '@mobile/platform';
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
 import { createApprovalSource } from './create-approval-source';
-import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The service that lists a kind of ERP documents. */
 export interface ErpService {
@@ -58,7 +57,6 @@ export function createErpApprovalSource<Approval extends { orderId?: string; pay
       return clientOf(listService).get(this, path`/list/approvals/${userAd}`, { signal });
     },
   };
-  const numberOf = ({ orderId, paymentId }: Approval) => orderId ?? paymentId;
   /**
    * Waits however long it takes, since a list still counts after the user has been told that none came. A hanging call
    * is aborted only when others need the connection.
@@ -69,13 +67,13 @@ export function createErpApprovalSource<Approval extends { orderId?: string; pay
         { because: 'The user asks again, at the center or by pulling the home' },
         (readFrom) => readFrom(documents).list(listService, userAd, signal),
       );
-      return wrapLoneRecord(data, { recognisedBy: numberOf });
+      return data;
     });
   const approvals = createApprovalSource<Approval>({
     name: category,
     listPage: 'DocumentList',
     cacheKey,
-    numberOf,
+    numberOf: ({ orderId, paymentId }) => orderId ?? paymentId,
     sendDecision(userAd, action, approval) {
       // Slow lists may keep all connections busy, and the decision would wait for them.
       abortHangingCalls();

@@ -3,7 +3,6 @@ import { bearerHeader, type ClientSettings, defineClient, type ReadPermit } from
 import secrets from '@mobile/secrets';
 import type { FetchMode } from './approval-cache';
 import { createApprovalSource } from './create-approval-source';
-import { wrapLoneRecord } from './wrap-lone-record';
 
 /** The gateway that lists orders. */
 export interface GatewayService {
@@ -50,20 +49,19 @@ export function createGatewayApprovalSource<Approval extends { order_id?: string
       return clientOf(service.url).postQuery(this, '/list', withAuthorization(service, body));
     },
   };
-  const numberOf = ({ order_id }: Approval) => order_id;
   async function fetchPending(user_ad: string, service = gatewayService, store?: string) {
     const { status, data } = await fetchOnce(
       { because: 'The user asks again, at the center or by pulling the home' },
       (readFrom) => readFrom(orders).list(service, { user_ad, store }),
     );
     if (status >= 400) throw new Error(`Refused with ${status}`);
-    return wrapLoneRecord(data, { recognisedBy: numberOf });
+    return data;
   }
   const approvals = createApprovalSource<Approval>({
     name: urlSegment,
     listPage: 'OrderList',
     cacheKey,
-    numberOf,
+    numberOf: ({ order_id }) => order_id,
     sendDecision(user_ad, action, { hash }) {
       const call = withAuthorization(gatewayService, { user_ad, hash });
       return clientOf(gatewayService.url).post(this, `/${action}`, { ...call, isOnceOnly: true });

@@ -1,5 +1,5 @@
 import { VirtualList } from '@mobile/feature-kit';
-import { isRecord } from '@mobile/platform';
+import { listOfRecords } from '@mobile/platform';
 import { XBox, XCard, XTag, XText } from '@team_tovi/kelpa';
 import type { ApprovalFacts } from '../kind/approval-kind-settings';
 import { textOf } from '../rules/formats';
@@ -13,14 +13,10 @@ interface ItemCardsProps<Item> {
 
 const CARD_HEIGHT = 210;
 
-/** The items that a service sent. For a list of one item, the ERP sometimes sends the item itself. */
-export const toItemList = <Item extends object>(items: unknown): Item[] =>
-  [items].flat().filter(isRecord) as Item[];
-
 /** The items of a document, such as the products of an order. */
 export function ItemCards<Item extends object>({ items, factsOf }: ItemCardsProps<Item>) {
   // Nothing but their place in the list is sure to tell items apart.
-  const list = toItemList<Item>(items).map((item, at) => ({ at, item }));
+  const list = (listOfRecords(items) ?? []).map((item: Item, at) => ({ at, item }));
   return (
     <VirtualList
       items={list}
