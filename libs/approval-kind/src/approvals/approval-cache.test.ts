@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { preferences } from '../../../platform/testing/preferences';
-import { createApprovalCache, type LoadStatus } from './approval-cache';
+import { createApprovalCache } from './approval-cache';
 import { genMD5 } from './gen-md5';
 
 interface Approval {
@@ -43,42 +43,37 @@ function startRefresh(cache: ReturnType<typeof open>['cache']) {
   };
 }
 
-test.each<{ what: string; answer: unknown; left: string[]; status: LoadStatus }>([
-  { what: 'a list', answer: [a, b], left: ['a', 'b'], status: 'loaded' },
-  {
-    what: 'a list with things that are no records',
-    answer: [a, null, 7],
-    left: ['a'],
-    status: 'loaded',
-  },
-  { what: 'an empty list', answer: [], left: [], status: 'loaded' },
-  { what: 'no body at all', answer: '', left: [], status: 'loaded' },
-  {
-    what: 'a record in place of a list',
-    answer: { message: 'oops' },
-    left: [],
-    status: 'failed',
-  },
-])('after an answer with $what, the kept list is $left', async ({ answer, left, status }) => {
+test.each<{ what: string; answer: unknown; left: string[] }>([
+  { what: 'a list', answer: [a, b], left: ['a', 'b'] },
+  { what: 'a list with things that are no records', answer: [a, null, 7], left: ['a'] },
+  { what: 'an empty list', answer: [], left: [] },
+  { what: 'no body at all', answer: '', left: [] },
+])('after an answer with $what, the kept list is $left', async ({ answer, left }) => {
   const { cache, list, stored } = open();
   expect(await cache.getLoadStatus()).toBe('idle');
   await cache.refresh(async () => [c]);
   await cache.refresh(async () => answer);
   expect(await list()).toEqual(left);
-  expect(await cache.getLoadStatus()).toBe(status);
+  expect(await cache.getLoadStatus()).toBe('loaded');
   expect(await stored()).toEqual({ PENDING: left.map(approval), DISCARTED: [] });
 });
 
-test('a failed refresh empties the list and marks it as failed, and after a restart as unasked', async () => {
-  const { key, cache, list } = open();
-  await cache.refresh(async () => [a]);
-  await startRefresh(cache).fail();
-  expect(await list()).toEqual([]);
-  expect(await cache.getLoadStatus()).toBe('failed');
-  expect(await createApprovalCache(key).getLoadStatus()).toBe('idle');
-  await cache.refresh(async () => []);
-  expect(await cache.getLoadStatus()).toBe('loaded');
-});
+test.each<[string, () => Promise<unknown>]>([
+  ['fails', () => Promise.reject(new Error('offline'))],
+  ['brings a record in place of a list', async () => ({ message: 'oops' })],
+])(
+  'a refresh that %s empties the list and marks it as failed, and after a restart as unasked',
+  async (_, fetch) => {
+    const { key, cache, list } = open();
+    await cache.refresh(async () => [a]);
+    await cache.refresh(fetch);
+    expect(await list()).toEqual([]);
+    expect(await cache.getLoadStatus()).toBe('failed');
+    expect(await createApprovalCache(key).getLoadStatus()).toBe('idle');
+    await cache.refresh(async () => []);
+    expect(await cache.getLoadStatus()).toBe('loaded');
+  },
+);
 
 test('a quiet refresh that fails leaves the list as it was, and marks it as failed', async () => {
   const { cache, list } = open();

@@ -1,12 +1,11 @@
 import { AbortedError } from '@mobile/feature-kit';
 import { jsonKey } from '@mobile/platform';
 import { emitDecided } from './decided';
-import { failedRefreshes } from './failed-refreshes';
 import { genMD5 } from './gen-md5';
 
 /** Kept on the device under each kind's key; a changed shape must still read what older versions wrote. */
 export interface StoredApprovals<Approval> {
-  /** Absent before the first refresh, and once the user has signed out. */
+  /** Absent before the first refresh, after a failed one, and once the user has signed out. */
   PENDING?: Approval[];
   /** The id of the list's store, if the service lists one store alone. */
   STORE?: string;
@@ -42,6 +41,8 @@ export function createApprovalCache<Approval extends object>(key: string) {
   let lastNumber = 0;
   /** Of the newest refresh that brought a list. */
   let newestLoaded = 0;
+  /** The service failed when it was last asked. */
+  let hasFailed = false;
 
   async function pendings(): Promise<Approval[]> {
     return (await stored.read()).PENDING ?? [];
@@ -66,15 +67,15 @@ export function createApprovalCache<Approval extends object>(key: string) {
         if (error instanceof AbortedError) throw error;
         return undefined;
       });
-      const isLate = () => current.isCancelled || current.number < newestLoaded;
-      // Noted first: if the app ended in between, the emptied list of a failed service would say that nothing waits.
-      if (!isLate()) await failedRefreshes.note(key, answer === undefined);
       const { PENDING = [] } = await stored.change((kept) => {
-        if (isLate() || (mode === 'background' && !answer)) return kept;
+        if (current.isCancelled || current.number < newestLoaded) return kept;
+        hasFailed = !answer;
+        if (mode === 'background' && !answer) return kept;
         if (answer) newestLoaded = current.number;
         const { DISCARTED = [] } = kept;
         const hidden = new Set([...current.decided, ...DISCARTED]);
-        return { ...kept, PENDING: without(hidden, answer ?? []), STORE: store, DISCARTED };
+        // After a failure no list is kept: an empty one would say that nothing waits.
+        return { ...kept, PENDING: without(hidden, answer), STORE: store, DISCARTED };
       });
       return PENDING;
     } finally {
@@ -105,16 +106,13 @@ export function createApprovalCache<Approval extends object>(key: string) {
   async function clear(): Promise<true> {
     for (const refresh of runningRefreshes) refresh.isCancelled = true;
     await stored.change(({ PENDING: _, ...others }) => others);
-    await failedRefreshes.note(key, false);
+    hasFailed = false;
     return true;
   }
 
-  /**
-   * Whether an empty list means that nothing waits. After a failure at an earlier start the service counts as unasked,
-   * or nobody would ask it again.
-   */
+  /** Whether an empty list means that nothing waits. */
   async function getLoadStatus(): Promise<LoadStatus> {
-    if (await failedRefreshes.has(key)) return lastNumber > 0 ? 'failed' : 'idle';
+    if (hasFailed) return 'failed';
     return (await stored.read()).PENDING ? 'loaded' : 'idle';
   }
 
