@@ -3,7 +3,7 @@ import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
 import { decisionFields, finishBody } from '../count/finish-body';
-import { isShort } from '../count/is-short';
+import { needsRecount } from '../count/is-short';
 import type { CountQuestion } from '../count/judge-count';
 import { type ReturnedItem, returnedLines } from '../count/returned-lines';
 import { type Outcome, outcomeOfFinish, outcomeOfRefusal } from '../invoice/decision-outcome';
@@ -125,7 +125,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
       if (!(await ensureWholeCount()) || !isHere()) return;
       setPass('recount'); // stays so if the invoice is sent at once, and that fails
       const isIncomplete = countedProducts.length < items.length;
-      if (!isIncomplete && !countedProducts.some(isShort)) return sendCount(isHere, []);
+      if (!isIncomplete && !countedProducts.some(needsRecount)) return sendCount(isHere, []);
       question = {
         title: _translate('PHRASE_DISCREPANCY_COLLECTION_QUANTITIES'),
         subtitle: _translate(

@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { aLine } from '../../testing/a-line';
 import type { CountedItem, EntryType } from './counted-item';
 import { acceptedQuantity } from './finish-body';
-import { isShort } from './is-short';
+import { isShort, needsRecount } from './is-short';
 import { recordCount } from './record-count';
 
 afterEach(() => clock.set());
@@ -71,6 +71,16 @@ test.each<Case>([
   expect([isShort(record), acceptedQuantity(record)]).toEqual([short, accepted]);
   const recounted = recordCount({ ...count, pass: 'recount' }, '');
   expect(recounted).toMatchObject({ countIsLower: false, countIsHigher: false });
+});
+
+test.each([
+  { line: weight, total: 10.2, isRecounted: false },
+  { line: weight, total: 9.9, isRecounted: true },
+  { line: pack, total: 23, isRecounted: true },
+])('$total of $line.invoiced $line.unit need a recount: $isRecounted', (row) => {
+  const count = { ...aLine(row.line), entry: { typeCode: 'ean' }, total: row.total } as const;
+  const record = recordCount({ ...count, pass: 'first' }, '') as CountedItem;
+  expect(needsRecount(record)).toBe(row.isRecounted);
 });
 
 test('a record has the time of the count, and keeps the earlier expiry date unless a new one was chosen', () => {
