@@ -29,7 +29,10 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   sandbox.mockResponse(BY_NUMBER, { body: found });
   await page.getByLabel('Número da nota').fill('000.090.177');
   await page.getByLabel('Série').fill('001');
+  const slow = sandbox.holdResponse(BY_NUMBER);
   await add.click();
+  await expect(page.getByText('Buscando...')).toBeVisible();
+  slow.release();
   await expect(page.getByText('Nota 90177')).toHaveCount(1);
   expect(sandbox.received(BY_NUMBER).at(-1)?.query).toEqual({
     nu_notafiscal: '000.090.177',
@@ -38,19 +41,6 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   });
   await expect(page.getByText('Protocolo -')).toBeVisible();
   await page.goBack();
-  await expect(supplier).toHaveValue('');
-
-  // A user who doesn't wait finds the invoice in the list later.
-  const slow = sandbox.holdResponse(BY_NUMBER);
-  await page.getByLabel('Número da nota').fill(INVOICE.number);
-  await page.getByLabel('Série').fill(INVOICE.series);
-  await supplier.fill('11.222.333/0001-81');
-  await add.click();
-  await slow.arrived();
-  await expect(page.getByRole('button', { name: 'Buscando...' })).toBeDisabled();
-  await clickButton(page, 'Tela anterior');
-  slow.release();
-  await clickButton(page, 'Escanear');
   await expect(supplier).toHaveValue('');
 });
 

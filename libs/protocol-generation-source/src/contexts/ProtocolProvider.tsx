@@ -1,4 +1,4 @@
-import { notify, rememberPage, useNavigation, useReadonlyContext } from '@mobile/feature-kit';
+import { notify, useNavigation, useReadonlyContext, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type { IProtocolInvoice } from '@mobile/ondra-br-common-components';
 import { useScanner } from '@mobile/scanner-module-source';
@@ -15,13 +15,11 @@ function useProtocolState() {
   const { push } = useNavigation();
   const [listNF, setListNF] = useState<IProtocolInvoice[]>([]);
   const [manualData, setManualData] = useState<ManualData>();
-  /** The typed numbers of the invoice that is being searched. */
-  const [searched, setSearched] = useState<ManualData>();
 
-  /** Lists a scanned or typed invoice. Either empties the manual form, unless the user has typed on meanwhile. */
+  /** Lists a scanned or typed invoice. Either empties the manual form. */
   function addInvoice(invoice: IProtocolInvoice) {
     setListNF((list) => [...list, invoice]);
-    setManualData((now) => (now === manualData ? undefined : now));
+    setManualData(undefined);
   }
 
   function handleScan() {
@@ -41,19 +39,15 @@ function useProtocolState() {
   }
 
   async function handleManual() {
-    const isHere = rememberPage();
-    setSearched(manualData);
-    const found = await searchNFManual(manualData);
-    setSearched((now) => (now === manualData ? undefined : now));
+    const found = await withOverlay('Buscando...', () => searchNFManual(manualData));
     if (!found) return; // `searchNFManual` has told the user of a missing or wrong field
     if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
     addInvoice(found[0]);
-    if (isHere()) push(LIST_PATH);
+    push(LIST_PATH);
   }
 
   const tags: HeaderTag[] = [{ text: store?.Loja.id ?? '', type: 'text' }];
-  const isSearching = searched !== undefined && searched === manualData;
-  return { tags, listNF, manualData, setManualData, isSearching, handleScan, handleManual };
+  return { tags, listNF, manualData, setManualData, handleScan, handleManual };
 }
 
 const ProtocolContext = createContext({} as ReturnType<typeof useProtocolState>);

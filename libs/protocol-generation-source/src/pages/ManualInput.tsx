@@ -13,7 +13,7 @@ const FIELDS = [
 ] as const;
 
 export function ManualInput() {
-  const { manualData, setManualData, isSearching, handleManual } = useProtocol();
+  const { manualData, setManualData, handleManual } = useProtocol();
   return (
     <XPage>
       <ProtocolHeader />
@@ -33,9 +33,9 @@ export function ManualInput() {
       </XBody>
       <XFooter background="gradient">
         <XButton
-          text={isSearching ? 'Buscando...' : 'Adicionar'}
+          text="Adicionar"
           size="l"
-          disabled={isSearching || FIELDS.some(({ name }) => !manualData?.[name])}
+          disabled={FIELDS.some(({ name }) => !manualData?.[name])}
           onClick={handleManual}
         />
       </XFooter>
