@@ -5,7 +5,7 @@ const CPF = '52998224725';
 
 // What is wrong, then the driver's CPF, name and plate, and then the marks that they get.
 test.each([
-  ['no fault', [CPF, 'Gilson Tavares', 'ABC1D23'], []],
+  ['no fault', [CPF, 'Gilson Tavares ', 'ABC1D23'], []],
   ['a short CPF', ['5299822472', 'Gilson Tavares', 'ABC1234'], ['validateCpf']],
   [
     'a wrong CPF, which is marked before other faults',

@@ -21,7 +21,7 @@ export function validateDriver(
   return { validateCpf: isCpfWrong, validateName: isNameWrong, validateBoard: isPlateWrong };
 }
 
-/** At least two words of two letters. */
-const isFullName = (name: string): boolean => FieldValidation.validateWords(name, 2, 2);
+/** At least two words of two letters. Phone keyboards add a blank to a name that the user picks. */
+const isFullName = (name: string): boolean => FieldValidation.validateWords(name.trim(), 2, 2);
 
 export const hasNoErrors = (marks: DriverMarks): boolean => !Object.values(marks).some(Boolean);
