@@ -331,6 +331,7 @@ test.describe('on a phone, which reads access keys', () => {
     await open('/receive-protocol');
     await clickButton(page, 'Escanear');
     await expect(page.getByText('Posicione o código dentro do quadro')).toBeVisible();
+    await phone.scan(''); // a code that can't be read
     await phone.scan('33');
     await close(page, 'A chave de acesso deve ter 44 dígitos.');
     expect(sandbox.received(BY_KEY)).toEqual([]);

@@ -46,9 +46,9 @@ export function useCameraReading(page: PageStore) {
     const showOverlay = () => isCurrent() && page.set({ mode: VIEW.camera });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
-      const key = normalizeCode(await barcodeScanner.read(['CODE_128']));
-      // Without a code, the overlay stays until it is left.
-      if (!key || !isCurrent()) return;
+      const key = normalizeCode(await barcodeScanner.read(['CODE_128'], Boolean));
+      if (!isCurrent()) return;
+      if (!key) return await read(); // an unreadable code: the next one may be the invoice's
       clearTimeout(timer);
       await stop();
       page.set({ key, mode: VIEW.list });
