@@ -54,8 +54,11 @@ export function addItemListNF(
         prepend([invoice]);
         resolve(true);
       }
+      const isFirst = page.get().listNF.length === 0;
       try {
         const others = await existNfsByProtocol(invoice);
+        const isCleared = !isFirst && page.get().listNF.length === 0;
+        if (isCleared) return; // the user is at the next truck
         const listed = [invoice, ...page.get().listNF];
         const missing = others.filter(
           (other) => !listed.some((invoice) => isSameInvoice(invoice, other)),

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { createPageStore } from '../page-store';
+import { addItemListNF } from './add-to-list';
 import { searchManually } from './search-nf';
 
 const supplier = '39470630000165';
@@ -28,4 +29,14 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
   }
   expect(page.get().dialogs[0]?.message).toBe('A nota fiscal está em um protocolo diferente.');
   expect(page.get().driverData.name).toBe('Gilson Tavares');
+});
+
+test('a list that is cleared stays empty, though other invoices of its protocol were being loaded', async () => {
+  const page = createPageStore();
+  vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockImplementation(async () => {
+    page.resetExceptTypedInvoice();
+    return [{ nu_notaFiscal: '3', id: 7 }];
+  });
+  await addItemListNF(page, { nu_notafiscal: '1' });
+  expect(page.get().listNF).toEqual([]);
 });
