@@ -37,7 +37,7 @@ export const VIEW = {
 
 const RESET_STATE = {
   mode: VIEW.list as (typeof VIEW)[keyof typeof VIEW],
-  /** As typed. `validateCpfCnpj` marks a wrong CPF or CNPJ, until `reset`. */
+  /** As typed. `validateCpfCnpj` marks a CPF or CNPJ that was wrong at the last search. */
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],

@@ -23,12 +23,14 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
   vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockResolvedValue([]);
   const page = createPageStore();
   for (const nf of ['01', '2']) {
-    const manualData = { nf, serie: '1', cpfCnpj: supplier, validateCpfCnpj: false };
+    const manualData = { nf, serie: '1', cpfCnpj: supplier, validateCpfCnpj: true };
     page.set({ addNewItem: true, manualData });
     await searchManually(page);
   }
   expect(page.get().dialogs[0]?.message).toBe('A nota fiscal está em um protocolo diferente.');
   expect(page.get().driverData.name).toBe('Gilson Tavares');
+  // The last number was wrong, this one is right.
+  expect(page.get().manualData.validateCpfCnpj).toBe(false);
 });
 
 test('a list that is cleared stays empty, though other invoices of its protocol were being loaded', async () => {

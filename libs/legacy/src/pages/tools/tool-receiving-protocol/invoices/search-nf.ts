@@ -71,9 +71,9 @@ export async function searchManually(page: PageStore): Promise<void> {
   const { nf, serie, cpfCnpj } = manualData;
   if (!nf || !serie || !cpfCnpj)
     return page.showDialog(emptyFields('Todos os campos são obrigatórios!'));
-  if (!isTaxNumber(cpfCnpj)) {
-    return page.set({ manualData: { ...manualData, validateCpfCnpj: true } }); // marks it as wrong
-  }
+  const isWrong = !isTaxNumber(cpfCnpj);
+  page.set({ manualData: { ...manualData, validateCpfCnpj: isWrong } });
+  if (isWrong) return;
   return withWaitOverlay(async () => {
     try {
       const [found] =
