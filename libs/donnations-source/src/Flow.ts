@@ -6,7 +6,7 @@ import { ProductDonnation } from './pages/ProductDonnation';
 
 /**
  * The list shows what the store has given away. For a new donation the user says for whom it is, scans products and
- * sends it to the ERP. Until then it stays on this device.
+ * sends it to the ERP. Whoever leaves the module before that drops it.
  */
 export default createFlow({
   path: '/tools/donnations',

@@ -1,13 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import {
-  expect,
-  INPUT_METHODS,
-  type Page,
-  sleepUntil,
-  switchUser,
-  test,
-  typeInto,
-} from '@sandbox/test';
+import { expect, INPUT_METHODS, type Page, sleepUntil, test, typeInto } from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -18,9 +10,6 @@ const TYPES = 'GET /svc/gateway/v1/donnation/checkTypeOrder';
 test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
-
-const drafts = (page: Page) =>
-  page.evaluate(() => localStorage.getItem('CapacitorStorage.@formDrafts'));
 
 /** Types the code of a weighed product, which a phone would scan, and its quantity. */
 async function addWeighed(page: Page, sandbox: Sandbox, quantity: string) {
@@ -56,43 +45,7 @@ test('a typed weight stays the same on every keyboard', async ({ page, sandbox, 
   }
 });
 
-test('a donation survives a killed app, and is sent once though its answer was lost', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  await open('/tools/donnations');
-  await start(page, sandbox);
-  // Killed while the quantity is being typed, and opened again from the start.
-  await expect.poll(() => drafts(page)).toContain('1,5');
-  await open('/tools/donnations');
-  await press(page, 'Nova doação');
-  await press(page, 'Pesquisar mercadoria');
-  await expect(page.getByPlaceholder('Insira a quantidade')).toHaveValue('1,5');
-  await press(page, 'Adicionar');
-  await expect.poll(() => drafts(page)).toMatch(/"products":\[{/);
-  await open('/tools/donnations');
-  await press(page, 'Nova doação');
-  await press(page, 'Continuar a doação');
-  await press(page, 'Atualizar dados');
-  await expect(page.getByText('1,500 KG')).toBeVisible();
-
-  // The ERP takes the donation, but its answer gets lost.
-  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true });
-  await press(page, 'Salvar doação');
-  await press(page, 'Sim, salvar');
-  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
-  const sent = sandbox.received(CREATE);
-  expect(sent).toHaveLength(1);
-  expect(sent[0]?.body).toMatchObject({
-    ...LAST_DONATION,
-    store: 'B031',
-    userAD: 'MARAUJO',
-    products: [{ quantity: 1.5 }],
-  });
-});
-
-test('a donation that may have arrived is looked for before anything else is sent', async ({
+test('a donation without an answer is sent again only if the user doesn’t find it in the ERP', async ({
   page,
   sandbox,
   open,
@@ -102,70 +55,37 @@ test('a donation that may have arrived is looked for before anything else is sen
     await press(page, 'Sim, salvar');
   };
   await open('/tools/donnations');
+  await expect(page.getByText('0000080130')).toBeVisible();
   await start(page, sandbox);
   await press(page, 'Adicionar');
-  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
+  // The donation gets lost. A colleague on another phone gives something to the same beneficiary.
+  const theirs = { idVdaAssist: '0000080199', beneficiary: LAST_DONATION.beneficiaryName };
+  sandbox.mockResponse(CREATE, { status: 504, times: 1 });
   const repairList = sandbox.mockResponse(LIST, { status: 500 });
   await save();
   await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
-
-  // The user then changes the donation, so it differs from the one that has arrived.
-  await press(page, 'Escanear mercadoria');
-  await addWeighed(page, sandbox, '2');
-  await press(page, 'Adicionar');
-  await expect(page.getByText('de 1,500 KG para 2,000 KG')).toBeVisible();
-  await press(page, 'Sim, modificar');
+  await press(page, 'Dispensar');
   repairList();
+  sandbox.mockResponse(LIST, {
+    transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
+  });
   await save();
-  await expect(page.getByText('já estava registrada, sem as últimas alterações')).toBeVisible();
+  await expect(page.getByText('Número da Venda: 0000080199')).toBeVisible();
   expect(sandbox.received(CREATE)).toHaveLength(1);
-
-  // The phone dies before the next answer.
-  sandbox.holdResponse(CREATE);
-  await save();
-  await expect.poll(() => sandbox.received(CREATE).length).toBe(2);
-  await open('/tools/donnations');
-  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80132.')).toBeVisible();
-  await press(page, 'Nova doação');
-  await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeEnabled();
-});
-
-test.describe('a donation that was begun the evening before', () => {
-  test.use({ now: '2026-03-02T19:00:00-03:00' });
-
-  test('is sent with this morning’s prices, and keeps them once it may have arrived', async ({
-    page,
-    sandbox,
-    open,
-  }) => {
-    const setPrice = (priceCurrent: string) =>
-      sandbox.mockResponse('POST /v1/find/one', {
-        transform: (product) => ({ ...product, priceCurrent }),
-      });
-    const save = async () => {
-      await press(page, 'Salvar doação');
-      await press(page, 'Sim, salvar');
-    };
-    setPrice('5.00');
-    await open('/tools/donnations');
-    await start(page, sandbox);
-    await press(page, 'Adicionar');
-    setPrice('6.00');
-    await sleepUntil(page, sandbox.clock, '2026-03-03T06:30:00-03:00');
-    sandbox.mockResponse(CREATE, { status: 504, times: 1 });
-    const repairList = sandbox.mockResponse(LIST, { status: 500 });
-    await save();
-    await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
-    await press(page, 'Dispensar');
-
-    // For all the app knows, the donation may have arrived with the price of 6.00. So the next try keeps that price.
-    setPrice('7.00');
-    repairList();
-    await sleepUntil(page, sandbox.clock, '2026-03-04T06:30:00-03:00');
-    await save();
-    await expect(page.getByText('Doação enviada com sucesso')).toBeVisible();
-    const prices = sandbox.received(CREATE).map(({ body }) => body.products[0].price_current);
-    expect(prices).toEqual(['6.00', '6.00']);
+  // Now the ERP takes the donation, but its answer gets lost.
+  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
+  await press(page, 'Não, enviar novamente');
+  await expect(page.getByText('Número da Venda: 0000080131')).toBeVisible();
+  await press(page, 'Sim, já está');
+  await expect(page.getByText('Doação enviada com sucesso.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
+  const sent = sandbox.received(CREATE);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.body).toMatchObject({
+    ...LAST_DONATION,
+    store: 'B031',
+    userAD: 'MARAUJO',
+    products: [{ quantity: 1.5 }],
   });
 });
 
@@ -207,86 +127,6 @@ test.describe('a donation list that stays open over night', () => {
   });
 });
 
-test('a donation without an answer is found again, although a colleague has sent one from the same phone since', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  const give = async () => {
-    await start(page, sandbox);
-    await press(page, 'Adicionar');
-    await press(page, 'Salvar doação');
-    await press(page, 'Sim, salvar');
-  };
-  await open('/tools/donnations');
-  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
-  const repairList = sandbox.mockResponse(LIST, { status: 500 });
-  await give();
-  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
-
-  // The colleague may give things away, too, and does so to the same beneficiary.
-  sandbox.mockResponse(TYPES, { body: [{ id: 'ZDOA', description: 'Doação' }] });
-  await switchUser(page, sandbox.world, 'checker');
-  // The new user's settings lack the last donation, which prefills the next one.
-  await page.evaluate((LAST_DONNATION) => {
-    const settings = JSON.parse(localStorage['CapacitorStorage.settings']);
-    const all = { ...settings, LAST_DONNATION };
-    localStorage['CapacitorStorage.settings'] = JSON.stringify(all);
-  }, LAST_DONATION);
-  repairList();
-  await open('/tools/donnations');
-  await give();
-  await expect(page.getByText('Número da Venda 80132.')).toBeVisible();
-
-  await switchUser(page, sandbox.world, 'manager');
-  await open('/tools/donnations');
-  await expect(page.getByText('Doação enviada com sucesso. Número da Venda 80131.')).toBeVisible();
-  expect(sandbox.received(CREATE)).toHaveLength(2);
-});
-
-test('a donation that got lost on a slow line isn’t confused with a colleague’s from another phone', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  await open('/tools/donnations');
-  await start(page, sandbox);
-  await press(page, 'Adicionar');
-  const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
-  sandbox.mockResponse(LIST, {
-    transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
-  });
-  sandbox.mockResponse(CREATE, { status: 504 });
-  // The list is read just before the sending. Its answer, with the colleague's donation, comes late.
-  const slow = sandbox.holdResponse(LIST);
-  await press(page, 'Salvar doação');
-  await slow.arrived();
-  await press(page, 'Sim, salvar');
-  await expect(page.getByText('Salvando...')).toBeVisible();
-  slow.release();
-  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
-});
-
-test('a donation that got lost isn’t confused with a colleague’s earlier one, though the list could not be read before the sending', async ({
-  page,
-  sandbox,
-  open,
-}) => {
-  await open('/tools/donnations');
-  await start(page, sandbox);
-  await press(page, 'Adicionar');
-  const theirs = { idVdaAssist: '0000080131', beneficiary: LAST_DONATION.beneficiaryName };
-  sandbox.mockResponse(LIST, {
-    transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
-  });
-  // The list can't be read before the sending, so only the time tells that the colleague's donation is older.
-  sandbox.mockResponse(LIST, { status: 500, times: 1 });
-  sandbox.mockResponse(CREATE, { status: 504 });
-  await press(page, 'Salvar doação');
-  await press(page, 'Sim, salvar');
-  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
-});
-
 test("a user who may not create the last donation's kind of order chooses another one", async ({
   page,
   sandbox,
@@ -301,46 +141,31 @@ test("a user who may not create the last donation's kind of order chooses anothe
   await page.getByRole('radio', { name: 'Brinde' }).click();
   await press(page, 'Aplicar');
   await expect(goOn).toBeEnabled();
-  await page.reload();
   await expect(page.getByText('Brinde - ZBRI')).toBeVisible();
 });
 
-test('a user can look at the list and then go on with the donation', async ({
+test('a donation that wasn’t sent is dropped by the next one, and by leaving the module', async ({
   page,
   sandbox,
   open,
 }) => {
-  const lookAtList = async () => {
-    for (const seen of ['Salvar doação', 'Atualizar dados']) {
-      await expect(page.getByRole('button', { name: seen })).toBeVisible();
+  const backTo = async (...buttons: string[]) => {
+    for (const seen of buttons) {
       await press(page, 'Tela anterior');
+      await expect(page.getByRole('button', { name: seen })).toBeVisible();
     }
-    await press(page, 'Nova doação');
   };
-  await open('/tools/donnations');
-  await start(page, sandbox);
-  await press(page, 'Adicionar');
-  await lookAtList();
-  await press(page, 'Continuar a doação');
-  await press(page, 'Atualizar dados');
-  await expect(page.getByText('1,500 KG')).toBeVisible();
-  await lookAtList();
-  await press(page, 'Começar outra');
-  await expect(page.getByRole('button', { name: 'Pesquisar mercadoria' })).toBeVisible();
-});
-
-test('leaving the module drops the donation', async ({ page, sandbox, open }) => {
   // The last step back leads here.
   await open('/');
   await open('/tools/donnations');
   await start(page, sandbox);
   await press(page, 'Adicionar');
-  for (const seen of ['Salvar doação', 'Atualizar dados', 'Nova doação']) {
-    await expect(page.getByRole('button', { name: seen })).toBeVisible();
-    await press(page, 'Tela anterior');
-  }
+  await backTo('Atualizar dados', 'Nova doação');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  await backTo('Atualizar dados', 'Nova doação');
+  await press(page, 'Tela anterior');
   await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
-  await expect.poll(() => drafts(page)).toBe('{"DRAFTS":[]}');
   await open('/tools/donnations/products');
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
 });

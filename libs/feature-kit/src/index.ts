@@ -17,7 +17,6 @@ export {
 export * from './drafts/stored-pending-writes';
 export * from './drafts/use-draft';
 export * from './FileCard';
-export * from './fetch-for-each';
 export { type Because, fetchOnce, type ReadFrom } from './fetch-once';
 export * from './hanging-calls';
 export * from './InfiniteList';

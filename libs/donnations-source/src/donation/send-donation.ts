@@ -1,7 +1,7 @@
 import {
   type ReadFrom,
   RefusedError,
-  UnknownOutcomeError,
+  storedPendingWrites,
   unwrap,
   write,
 } from '@mobile/feature-kit';
@@ -10,15 +10,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
-import { clock } from '@mobile/platform';
-import {
-  CLOCK_TOLERANCE_MS,
-  findPendingDonation,
-  getPendingWrites,
-  type RegisteredDonation,
-  type SendNote,
-  WRITE_KEY,
-} from './pending-donation';
+import { isSameCode, isSameName } from '@mobile/platform';
 
 /** The store's recent donations. `undefined` when they can't be read. */
 export async function fetchRecentDonations(
@@ -38,50 +30,62 @@ const createOrder = (donation: IDonnation): IDonnation => ({
   })),
 });
 
+/** The user's donations without an answer: by beneficiary, the numbers of the sales that can't be this donation. */
+const pendingDonations = ({ store, userAD }: IDonnation) =>
+  storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
+
 /**
- * Sends a donation once. If an earlier try got no answer, the ERP's list is searched for that try first. If the list
- * has it, nothing is sent, and the result holds the donation as it was then: the user may have changed it since.
- *
- * @param before the store's donations up to now, if they could be read
+ * The ERP makes a sale of each donation. `sale` is its number. After a lost answer, `possibleSales` are new ones for the
+ * same beneficiary. The list tells neither their products nor who has made them, so they may be a colleague's, and the
+ * user has to decide.
  */
-export function sendDonation(
+type Outcome = { sale: string } | { possibleSales: string[] };
+
+/** @param listed the store's donations before this one, as far as they are known */
+export async function sendDonation(
   donation: IDonnation,
-  before: IDonnationSummary[] | undefined,
-): Promise<RegisteredDonation> {
-  const pendingWrites = getPendingWrites(donation);
-  return write<RegisteredDonation, SendNote>({
-    retryKey: WRITE_KEY,
-    pendingWrites,
-    hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
-    note: () => ({
-      donation,
-      known: before?.map(({ idVdaAssist }) => idVdaAssist), // sales that can't be this donation
-      since: clock.now().getTime() - CLOCK_TOLERANCE_MS,
-    }),
-    async send(writeTo) {
-      // `write` has kept it just now, or before an earlier try, with the donation as it was then.
-      const keptNote = pendingWrites.get(WRITE_KEY)?.note as SendNote;
-      // `write` has just seen that the list has no earlier try. A new sale from here on is taken for this version.
-      await pendingWrites.set(WRITE_KEY, { note: { ...keptNote, donation } });
-      try {
+  listed: IDonnationSummary[] = [],
+): Promise<Outcome> {
+  let possibleSales: string[] = [];
+  try {
+    const sale = await write<string, string[]>({
+      retryKey: donation.beneficiaryId,
+      pendingWrites: pendingDonations(donation),
+      hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
+      note: () => listed.map(({ idVdaAssist }) => idVdaAssist),
+      async send(writeTo) {
         const answer = await writeTo(DonnationsClient).create(createOrder(donation));
         // The phone has reached nobody: a sale that is in the list later is a colleague's.
         if (answer.isUnsent) throw new RefusedError(answer);
-        const sale = unwrap(answer); // its number: the ERP makes a sale of each donation
-        if (!sale) throw new Error('An answer without a number counts as a refusal');
-        return { donation, sale: String(sale) };
-      } catch (error) {
-        // This version was refused. An earlier one may have been slow to arrive, and still come into the list. If there
-        // was none, `write` then drops the note.
-        if (!(error instanceof UnknownOutcomeError))
-          await pendingWrites.set(WRITE_KEY, { note: keptNote });
-        throw error;
-      }
-    },
-    async findSent(_, readFrom) {
-      const listed = await fetchRecentDonations(readFrom, donation.store);
-      if (!listed) throw new Error('The list of donations could not be read');
-      return findPendingDonation(donation, listed);
-    },
-  });
+        const number = unwrap(answer);
+        if (!number) throw new Error('An answer without a number counts as a refusal');
+        return String(number);
+      },
+      async findSent(otherSales, readFrom) {
+        const found = await fetchRecentDonations(readFrom, donation.store);
+        if (!found) throw new Error('The list of donations could not be read');
+        possibleSales = found
+          .filter(({ beneficiary }) => isSameName(beneficiary, donation.beneficiaryName))
+          .map(({ idVdaAssist }) => idVdaAssist)
+          .filter((sale) => sale && !otherSales.some((other) => isSameCode(other, sale)));
+        if (possibleSales.length > 0) throw new Error('A sale does not tell its donation');
+        return undefined;
+      },
+    });
+    return { sale };
+  } catch (error) {
+    if (possibleSales.length > 0) return { possibleSales };
+    throw error;
+  }
+}
+
+/** The user has found the donation among the possible sales. */
+export const forgetPendingDonation = (donation: IDonnation): unknown =>
+  pendingDonations(donation).delete(donation.beneficiaryId);
+
+/** The user says that these sales are other donations: they don't stand in the way of another try. */
+export async function excludeSales(donation: IDonnation, sales: string[]): Promise<void> {
+  const pending = pendingDonations(donation);
+  const otherSales = (pending.get(donation.beneficiaryId)?.note ?? []) as string[];
+  await pending.set(donation.beneficiaryId, { note: [...otherSales, ...sales] });
 }

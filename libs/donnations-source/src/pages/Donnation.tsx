@@ -14,7 +14,6 @@ import {
   XText,
   XTextField,
 } from '@team_tovi/kelpa';
-import { useEffect } from 'react';
 import { Navigate } from 'react-router-dom';
 import { useDonnation } from '../contexts/donations-context';
 import { useBeneficiary } from '../contexts/use-beneficiary';
@@ -27,19 +26,11 @@ import {
 
 /** The first step of a donation: what kind of order it is, in whose name, and for whom. */
 export function Donnation() {
-  const { store, donnationTypes, loadTypes, handleScan, ...work } = useDonnation();
-  const {
-    selectPreCollection: donation,
-    changeDonation: change,
-    product: productWithoutQuantity,
-  } = work;
+  const { store, donnationTypes, handleScan, ...work } = useDonnation();
+  const { selectPreCollection: donation, changeDonation: change } = work;
   const { isSearching, search, cancel } = useBeneficiary(change);
   const goBack = useGoBack();
   const { push } = useNavigation();
-  // After a restart on this page the types are missing. Without them the field would not show the chosen one.
-  useEffect(() => {
-    if (donnationTypes === undefined) void loadTypes();
-  }, [donnationTypes, loadTypes]);
   if (!donation) return <Navigate to="/tools/donnations" replace />;
 
   const handleDocumentChange = (typed: string) => {
@@ -50,7 +41,7 @@ export function Donnation() {
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
   const handleContinue = () => {
-    if (productWithoutQuantity || donation.products.length > 0) push('/tools/donnations/products');
+    if (donation.products.length > 0) push('/tools/donnations/products');
     else handleScan();
   };
   const selects = [

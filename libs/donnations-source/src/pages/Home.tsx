@@ -9,30 +9,20 @@ import {
   useNavigation,
   VirtualList,
 } from '@mobile/feature-kit';
-import { type IDonnationSummary, SettingsClient } from '@mobile/ondra-br-common-components';
-import { XBody, XEmptyState, XFloatButton, XHeader, XModal, XPage, XText } from '@team_tovi/kelpa';
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { SettingsClient } from '@mobile/ondra-br-common-components';
+import { XBody, XEmptyState, XFloatButton, XHeader, XPage, XText } from '@team_tovi/kelpa';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { DonationCard } from '../components/DonationCard';
 import { useDonnation } from '../contexts/donations-context';
 import { createDonation } from '../donation/create-donation';
-import { findPendingDonation, isSameDonation } from '../donation/pending-donation';
 import { fetchRecentDonations } from '../donation/send-donation';
 
 /** Lists what the store has given away recently. */
 export function Home() {
-  const { store, userAD, donnationList, setDonnationList, donnationTypes, loadTypes, ...work } =
-    useDonnation();
-  const {
-    arePermissionsKnown,
-    selectPreCollection: donationInProgress,
-    startOver,
-    noteAsRegistered,
-    canResume,
-    setCanResume,
-  } = work;
+  const { store, userAD, arePermissionsKnown, setSelectPreCollection, ...lists } = useDonnation();
+  const { donnationList, setDonnationList, donnationTypes, loadTypes } = lists;
   const [hasFailed, setHasFailed] = useState(false);
   const [isStarting, setStarting] = useState(false);
-  const [isConfirming, setConfirming] = useState(false);
   const goBack = useGoBack();
   const { push } = useNavigation();
   const storeId = store?.Loja.id;
@@ -61,22 +51,6 @@ export function Home() {
     else if (storeId) fetchDonations.refreshWhenStale(fetchedAt(donnationList), storeId);
   }, [donnationList, load, fetchDonations, storeId]);
 
-  /** If a donation without an answer is in the list, it is done, and the user is told. A changed one stays open. */
-  const finishIfRegistered = useEffectEvent((list: IDonnationSummary[]) => {
-    const registered = storeId && userAD && findPendingDonation({ store: storeId, userAD }, list);
-    if (!registered || !isSameDonation(registered.donation, donationInProgress)) return;
-    void noteAsRegistered(registered);
-    startOver();
-  });
-  useEffect(() => {
-    if (donnationList) finishIfRegistered(donnationList);
-  }, [donnationList]);
-
-  // On a shared phone it may be a colleague's.
-  const isThisUsers =
-    donationInProgress?.store === storeId && donationInProgress?.userAD === userAD;
-  const hasProducts = isThisUsers && Boolean(donationInProgress?.products.length);
-  const openDonation = () => push('/tools/donnations/definitions');
   const start = async () => {
     if (!storeId) return;
     const isHere = rememberPage();
@@ -94,14 +68,9 @@ export function Home() {
       );
       return;
     }
-    // The user goes on with a donation that a killed app has left behind, if it has no products yet. Otherwise a new
-    // one begins: old products have just been given up in the dialog.
-    if (!isThisUsers || !canResume || hasProducts) {
-      const last = SettingsClient.get('LAST_DONNATION');
-      startOver(createDonation(last, types, storeId, userAD));
-    }
-    setCanResume(false);
-    openDonation();
+    const last = SettingsClient.get('LAST_DONNATION');
+    setSelectPreCollection(createDonation(last, types, storeId, userAD));
+    push('/tools/donnations/definitions');
   };
 
   const newestFirst = useMemo(
@@ -138,23 +107,9 @@ export function Home() {
           label="Nova doação"
           // The rights bring the user's login. For whoever has none, `loadTypes` then gives `false`: no permission.
           disabled={isStarting || !(userAD || arePermissionsKnown)}
-          onClick={() => (hasProducts ? setConfirming(true) : start())}
+          onClick={start}
         />
       )}
-      <XModal
-        visible={isConfirming}
-        title="Há uma doação em andamento"
-        subtitle="Ao começar outra, os produtos dela serão descartados."
-        actions={[
-          { key: 'goOn', text: 'Continuar a doação', type: 'solid' },
-          { key: 'start', text: 'Começar outra', type: 'outline' },
-        ]}
-        onActionClick={(key) => {
-          setConfirming(false);
-          return key === 'start' ? start() : openDonation();
-        }}
-        onClose={() => setConfirming(false)}
-      />
     </XPage>
   );
 }

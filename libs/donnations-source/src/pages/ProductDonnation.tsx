@@ -45,7 +45,7 @@ export function ProductDonnation() {
 
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, handleScan, ...work } = useDonnation();
-  const { fetchDonationsBefore, save } = useSaveDonation(donation);
+  const { save, possibleSales, decide, decideLater } = useSaveDonation(donation);
   const { back } = useNavigation();
   const [question, setQuestion] = useState<'save' | 'modify'>();
   const { products } = donation;
@@ -79,11 +79,6 @@ function Products({ donation }: { donation: IDonnation }) {
     notify('success', 'O item foi removido com sucesso');
   };
 
-  const askToSave = () => {
-    setQuestion('save');
-    // If no answer comes to `save`, a donation that this list lacks is the saved one.
-    fetchDonationsBefore();
-  };
   const handleCreate = () => {
     setQuestion(undefined);
     void save();
@@ -143,7 +138,7 @@ function Products({ donation }: { donation: IDonnation }) {
           size="xl"
           text="Salvar doação"
           disabled={products.length === 0 || product !== undefined}
-          onClick={askToSave}
+          onClick={() => setQuestion('save')}
         />
       </XFooter>
       <XModal
@@ -168,6 +163,18 @@ function Products({ donation }: { donation: IDonnation }) {
         ]}
         onActionClick={handleModifyAnswer}
         onClose={() => setQuestion(undefined)}
+      />
+      <XModal
+        visible={possibleSales.length > 0}
+        icon="alert-bold-filled"
+        title="A doação já está registrada?"
+        subtitle={`Um envio ficou sem resposta, e o ERP já tem doação para ${capitalize(donation.beneficiaryName)}. Confira se os produtos são os mesmos. Número da Venda: ${possibleSales.join(', ')}`}
+        actions={[
+          { key: 'registered', text: 'Sim, já está', type: 'solid' },
+          { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
+        ]}
+        onActionClick={(key) => void decide(key === 'registered')}
+        onClose={decideLater}
       />
     </XPage>
   );
