@@ -2,7 +2,6 @@ import {
   isDocument,
   LabelledValue,
   notify,
-  useDraft,
   useGoBack,
   useLeavePage,
   withOverlay,
@@ -15,8 +14,6 @@ import { exitFacts, invoiceFacts } from './invoice-facts';
 import { ReceiverForm } from './ReceiverForm';
 import { findPendingDelivery, type Receiver, registerExit } from './register-exit';
 import { useInvoice } from './use-invoice';
-
-const BLANK: Receiver = { name: '', document: '' };
 
 const renderRows = (facts: [string, string][]) =>
   facts.map(([label, value]) => (
@@ -32,14 +29,14 @@ export function Home() {
   const subject = nfe && { storeId: store?.Loja.id ?? '', subject: nfe.I_ACESS_KEY };
   // An earlier try may have let the goods go without recording their receiver, who is then still to be recorded.
   const pendingDelivery = subject && findPendingDelivery(subject);
-  const [receiver, setReceiver] = useDraft<Receiver>(
-    subject && { ...subject, form: 'invoice-exit' },
-    pendingDelivery ? { name: pendingDelivery.name, document: pendingDelivery.document } : BLANK,
-  );
+  const [receiver, setReceiver] = useState<Receiver>({ name: '', document: '' });
   const [isConfirming, setConfirming] = useState(false);
 
-  /** The exit is complete: the page only shows it. `ET_CHECK_SAIDA` has the exits that the ERP knows of. */
-  const hasLeft = !pendingDelivery && Boolean(nfe?.ET_CHECK_SAIDA?.length);
+  /**
+   * The page shows the exit that the ERP has, unless it is known to be that of an earlier try. After a missing answer it
+   * may also be a colleague's, who has recorded the receiver: then the form stands below it, and the user decides.
+   */
+  const hasLeft = !pendingDelivery?.hasLeft && Boolean(nfe?.ET_CHECK_SAIDA?.length);
   /** The goods haven't left, or their receiver is still to be recorded. An answer without that list tells neither. */
   const isOpen = pendingDelivery !== undefined || nfe?.ET_CHECK_SAIDA?.length === 0;
   const canValidate = isOpen && receiver.name && isDocument(receiver.document);
@@ -64,13 +61,14 @@ export function Home() {
       <XBody>
         <XBox gap="m">
           {renderRows(invoiceFacts(nfe))}
-          {nfe && hasLeft ? (
+          {nfe && hasLeft && (
             <>
               {renderRows([['Cliente', capitalize(nfe.ET_HEADER[0]?.NOME_PARCEIRO) ?? '']])}
               <XAlert type="info" title="Essa nota fiscal já teve saída" />
               {renderRows(exitFacts(nfe))}
             </>
-          ) : (
+          )}
+          {(!hasLeft || pendingDelivery) && (
             <ReceiverForm
               receiver={receiver}
               onChange={(part) => setReceiver((before) => ({ ...before, ...part }))}

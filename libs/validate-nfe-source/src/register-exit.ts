@@ -15,7 +15,8 @@ import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-comp
  * 1. `registerGoodsExit` tells the ERP that the goods leave. The ERP accepts that once.
  * 2. `recordDelivery` records who has taken them. The ERP can't say whether it has that record.
  *
- * A later try goes on where the last one stopped, even with another user on the same phone.
+ * A later try goes on where the last one stopped, even with another user on the same phone. The receiver is typed anew:
+ * no customer's name or document stays on the device.
  */
 
 /** Who takes the goods along. */
@@ -26,9 +27,9 @@ export interface Receiver {
 }
 
 /**
- * A receiver who is still to be recorded. Lies on the device for days, also for the next user who opens the invoice.
+ * A receiver is still to be recorded. Lies on the device for days, also for the next user who opens the invoice.
  */
-export interface PendingDelivery extends Receiver {
+export interface PendingDelivery {
   /** Step 1 is done. Absent while that isn't known. */
   hasLeft?: true;
   /** Step 2 was tried and got no clear answer: the receiver may be recorded already. */
@@ -106,11 +107,11 @@ export async function registerExit(
 ): Promise<void> {
   const earlier = findPendingDelivery(invoice);
   if (!earlier?.hasLeft) {
-    // A noted receiver tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
+    // A pending delivery tells `write` that the goods may have left already. Then `write` first asks the ERP for an exit.
     // `findSent` reads nothing of the note, so it is empty. `write` calls `set` before it sends.
     const pendingWrites: PendingWrites = {
       get: () => findPendingDelivery(invoice) && { note: undefined },
-      set: () => savePendingDelivery(invoice, receiver),
+      set: () => savePendingDelivery(invoice, {}),
       // The goods have left, but the note stays until their receiver is recorded.
       delete: () => undefined,
     };
@@ -123,15 +124,14 @@ export async function registerExit(
       throw error;
     }
   }
-  const delivery: PendingDelivery = { ...receiver, hasLeft: true };
   // Noted before the call: the app may end during it.
-  await savePendingDelivery(invoice, { ...delivery, isSent: true });
+  await savePendingDelivery(invoice, { hasLeft: true, isSent: true });
   try {
     await recordDelivery(nfe, receiver, login);
   } catch (error) {
     // A refusal is clear for this try only. An earlier one may still have been recorded.
     if (!earlier?.isSent && !(error instanceof UnknownOutcomeError))
-      await savePendingDelivery(invoice, delivery);
+      await savePendingDelivery(invoice, { hasLeft: true });
     throw error;
   }
   await removePendingDelivery(invoice);

@@ -34,8 +34,8 @@ export function useInvoice(): INFeLookup | undefined {
             description: 'Erro ao consultar a nfe',
           });
         }
-        // Until the ERP has recorded who takes the goods, the page keeps their name under the access key. The ERP
-        // sometimes leaves the key out.
+        // Until it is recorded who takes the goods, the device has a note under the access key. The ERP sometimes
+        // leaves the key out.
         if (data?.ET_HEADER?.[0]) return { ...data, I_ACESS_KEY: data.I_ACESS_KEY || code };
         return handleError({
           title: 'Não encontrada',

@@ -17,10 +17,17 @@ async function read(page: Page, key: string) {
   await page.keyboard.press('Enter');
 }
 
+async function fillInReceiver(page: Page) {
+  const name = page.getByPlaceholder('Digite o nome do cliente');
+  // No customer's name stays on the device.
+  await expect(name).toHaveValue('');
+  await name.fill('João');
+  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+}
+
 async function readWithReceiver(page: Page, key = OPEN) {
   await read(page, key);
-  await page.getByPlaceholder('Digite o nome do cliente').fill('João');
-  await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+  await fillInReceiver(page);
 }
 
 async function confirm(page: Page) {
@@ -47,7 +54,7 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
 
   await press(page, 'Tela anterior');
   await expect(page.getByText('Movimentação de mercadorias')).toBeVisible();
-  await read(page, OPEN);
+  await readWithReceiver(page);
   // The refusal was clear, so the next try can't record anything twice.
   await press(page, 'Validar NF-e');
   await expect(page.getByText('A nota fiscal será enviada para o ERP')).toBeVisible();
@@ -62,6 +69,7 @@ test('goods leave once, and their receiver is recorded in the end', async ({ pag
 
   await read(page, OPEN);
   await expect(page.getByText('Essa nota fiscal já teve saída')).toBeVisible();
+  await expect(page.getByPlaceholder('Digite o nome do cliente')).toBeHidden();
 });
 
 test('a receiver’s name is recorded as it was typed, even a blank one, and their document without punctuation', async ({
@@ -97,8 +105,9 @@ test('an app that ends while the goods leave still asks for their receiver days 
   await page.clock.setSystemTime(Date.now() + threeDays);
   sandbox.clock.set(new Date(Date.now() + threeDays));
 
-  await read(page, OPEN);
-  await expect(page.getByPlaceholder('Digite o nome do cliente')).toHaveValue('João');
+  await readWithReceiver(page);
+  // It could be a colleague's exit, who has recorded the receiver as well.
+  await expect(page.getByText('Usuário saída')).toBeVisible();
   sandbox.mockResponse(RECORD, { status: 504, isProcessed: true, times: 1 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
@@ -125,7 +134,7 @@ test('a receiver who may be recorded already isn’t recorded again without a qu
   answer.release();
 
   const restarted = await context.newPage();
-  await read(restarted, OPEN);
+  await readWithReceiver(restarted);
   sandbox.mockResponse(RECORD, { status: 500, times: 1 });
   for (const outcome of ['Erro ao validar NF-e', 'Saída da nota validada com sucesso']) {
     await press(restarted, 'Validar NF-e');
@@ -185,8 +194,7 @@ test.describe('on an Android phone', () => {
     await page.goto('/menu/tools/goods-movement');
     await press(page, 'Valida NF-e');
     await phone.scan(OPEN);
-    await page.getByPlaceholder('Digite o nome do cliente').fill('João');
-    await page.getByPlaceholder('Digite o CPF ou CNPJ').fill('52998224725');
+    await fillInReceiver(page);
     sandbox.mockResponse(EXIT, { failure: 'connection reset', isProcessed: true, times: 1 });
     await confirm(page);
     await expect(page.getByText('Saída da nota validada com sucesso')).toBeVisible();
