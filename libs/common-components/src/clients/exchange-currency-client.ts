@@ -89,7 +89,8 @@ export default {
   /** True once the voucher is issued, false after a refusal, nothing if that is unclear. */
   async createVoucher(this: WritePermit, voucher: INewVoucher): Promise<boolean | undefined> {
     try {
-      return (await service.post(this, '/voucher', { body: voucher, isOnceOnly: true })).data;
+      const { data } = await service.post(this, '/voucher', { body: voucher, isOnceOnly: true });
+      return data || undefined; // an empty answer says neither yes nor no
     } catch (error) {
       if (isUnclear(error)) return undefined;
       notifyError('Erro ao criar voucher, dados inválidos');

@@ -34,7 +34,7 @@ interface Case {
   rule: string;
   /** The customer's vouchers before the request, or a failure to read them. */
   before: object[] | number;
-  request: number;
+  request: number | null;
   after: object[];
   outcome: unknown;
 }
@@ -65,6 +65,13 @@ test.each<Case>([
     rule: 'a new voucher counts although the service has reported a failure',
     before: [],
     request: 500,
+    after: [voucher(1)],
+    outcome: { value: '10.00', isForTheseCoins: true },
+  },
+  {
+    rule: 'a new voucher counts although the answer was empty',
+    before: [],
+    request: null,
     after: [voucher(1)],
     outcome: { value: '10.00', isForTheseCoins: true },
   },
