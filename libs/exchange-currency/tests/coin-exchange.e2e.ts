@@ -184,7 +184,7 @@ test.describe('while another store is chosen', () => {
   });
 });
 
-test('a slow answer doesn’t replace that of a newer search, and the stored list stays after a failure', async ({
+test('a slow answer doesn’t replace that of a newer search, and the stored list is shown until the service has answered', async ({
   page,
   sandbox,
   open,
@@ -202,9 +202,13 @@ test('a slow answer doesn’t replace that of a newer search, and the stored lis
   await page.getByPlaceholder('Buscar').fill('30494');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('encontrado')).toBeHidden();
+  const failure = sandbox.holdResponse(LIST);
   await open('/exchange-currency/approve');
   await expect(page.getByText('Cupom 30495')).toBeVisible();
-  await expect(page.getByText('Não foi possível atualizar a lista')).toBeVisible();
+  // It is what the search has found, not what the chosen period has.
+  failure.release();
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await expect(page.getByText('Cupom 30495')).toBeHidden();
   await open('/exchange-currency/management');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
 });

@@ -47,12 +47,12 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
     if (data) handleLoaded(data);
   }, [data]);
 
-  /** The vouchers of `placeholderData` belong to the period with which the page was opened. */
+  /** The vouchers of `placeholderData` may be those of another period or search: they only bridge the first wait. */
   const [initialDays] = useState(days);
-  const isInitialPeriod = !searchText && days === initialDays;
+  const isFirstWait = !searchText && days === initialDays && !hasFailed;
   return {
     /** `undefined` until there is an answer for this search and period. */
-    vouchers: data ?? previousData ?? (isInitialPeriod ? placeholderData : undefined),
+    vouchers: data ?? previousData ?? (isFirstWait ? placeholderData : undefined),
     isRefreshing: !data && previousData !== undefined,
     hasFailed,
     refetch,
