@@ -187,6 +187,12 @@ test.each<{ path: string; chosen: object; choices: ContextKey }>([
   expect(at(path, chosen).filtersContext).toBe(choices);
 });
 
+test('only in the commercial mode does the address of a store’s sections change "Tipo de Visão"', () => {
+  const visionTypeWith = (chosen: object) =>
+    at(`list/sectionsByStore/sector/sectorId=68&${STORE}`, chosen).applicableFilters.visionType;
+  expect([visionTypeWith({}), visionTypeWith(COMMERCIAL)]).toEqual([1, 3]);
+});
+
 test.each([
   ['director', 'list/regionals/flag/flagId=3', true],
   ['regional', 'list/regionals', false],

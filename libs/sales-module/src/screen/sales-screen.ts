@@ -68,7 +68,7 @@ export function applicableFiltersAt(
     // Only for the list of one store's sectors: its cards lead to the dashboard of the sector in one store.
     resultStoresBySector:
       page === 'list' && ctx === 'sectors' && commonFilters.resultStoresBySector,
-    visionType: soldBy ? visionTypeByOrgLevel[soldBy] : commonFilters.visionType,
+    visionType: commercialMode && soldBy ? visionTypeByOrgLevel[soldBy] : commonFilters.visionType,
   };
 }
 
