@@ -91,6 +91,26 @@ test('a period that is chosen while figures load is shown in the end, and still 
   await expect(page.getByText('Hoje: 01/03/2026 - 11/03/2026')).toBeVisible();
 });
 
+test('all that is chosen in the dialog of the period goes out in one request', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await openSales(page, open);
+  await expect(card(page, 'B031')).toBeVisible();
+  const day = await card(page, 'B031').innerText();
+  const requestCount = sandbox.received(STORES).length;
+  await page.getByRole('button', { name: 'Visualizar por' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('radio', { name: 'Comparação data' }).click();
+  await dialog.getByRole('switch', { name: 'Vendas Acumuladas' }).click();
+  await dialog.getByRole('button', { name: 'Aplicar' }).click();
+  await expect(card(page, 'B031')).not.toHaveText(day, { useInnerText: true });
+  await page.waitForLoadState('networkidle');
+  const sent = sandbox.received(STORES).slice(requestCount);
+  expect(sent.map(({ body }) => [body.filterType, body.isMonth])).toEqual([['dap', true]]);
+});
+
 test('chosen filters still hold when the module is opened again', async ({
   page,
   sandbox,

@@ -1,22 +1,24 @@
 import { useEffect } from 'react';
 import type { DataKey } from '../contexts/screen-contexts';
+import { PERIOD_CHOICE } from './sales-state';
 import { useSales, useSession } from './use-sales';
 
 /**
  * The figures of a screen. They are fetched again
  * - when the screen opens, and when the user goes on to another store, region or sector. `refetchOnMount` is off for
  *   screens whose figures the one before has just loaded;
- * - when another filter or period is chosen. Until they are there, none are shown.
+ * - when another filter is chosen, or another period and its dialog is closed. Until they are there, none are shown.
  *
  * `update` sends the search and the number of products as they are by then. `filterKey` stands for the filters.
  */
 export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) {
   const { session, location } = useSession();
   const { controllers } = session;
-  const { currentSales, filters, checkDate: period } = useSales();
+  const { currentSales, filters, checkDate: period, modal } = useSales();
   const controller = currentSales[dataKey];
   const { idsSegment } = location.address;
   const { filterKey, hasOtherFilters } = controllers.freshnessOf(dataKey, location);
+  const isChoosingPeriod = modal.show && modal.index === PERIOD_CHOICE;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
   useEffect(() => {
@@ -27,11 +29,13 @@ export function useFreshSales(dataKey: DataKey, { refetchOnMount = true } = {}) 
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever may have changed the request
   useEffect(() => {
+    if (isChoosingPeriod) return;
     if (controllers.freshnessOf(dataKey, location).needsRefetch) void controller.update();
-  }, [controllers, dataKey, location, controller, filters, period]);
+  }, [controllers, dataKey, location, controller, filters, period, isChoosingPeriod]);
 
-  const figures = hasOtherFilters
-    ? { ...controller, sales: undefined, isLoading: true }
-    : controller;
+  const figures =
+    hasOtherFilters && !isChoosingPeriod
+      ? { ...controller, sales: undefined, isLoading: true }
+      : controller;
   return { ...figures, filterKey };
 }
