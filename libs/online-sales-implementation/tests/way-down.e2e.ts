@@ -55,6 +55,20 @@ test.describe('head office', () => {
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await goDown(page, 'Biscoitos');
     await expect(heading(page, 'Produtos')).toBeVisible();
+    // Other apps read on the device what was opened last.
+    const key = 'CapacitorStorage.@onlineSalesStorage/allCtx';
+    await expect
+      .poll(async () =>
+        JSON.parse((await page.evaluate((it) => localStorage.getItem(it), key)) ?? ''),
+      )
+      .toEqual([
+        { ctx: 'flags', id: 3 },
+        { ctx: 'regionals', id: 12 },
+        { ctx: 'stores', id: 31 },
+        { ctx: 'sectors', id: 68 },
+        { ctx: 'sectorsByStore', id: 68 },
+        { ctx: 'sectionsByStore', id: 6806 },
+      ]);
     await page.getByRole('listitem').first().getByRole('button').first().click();
     await expect(page.getByText('Estoque', { exact: true })).toBeVisible();
     await expect(page.getByText('B031', { exact: true })).toBeVisible();

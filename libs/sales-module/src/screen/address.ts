@@ -1,6 +1,7 @@
 import {
   allLevels,
   type ContextKey,
+  contextByOrgLevel,
   contexts,
   isContextKey,
   type Level,
@@ -88,6 +89,16 @@ export function parseAddress(path: string): Address {
     idsSegment: idsSegmentOf(path),
     isFromStoreChoice: path.includes(STORE_CHOICE_MARK),
   };
+}
+
+/** The banner, region, store… that was chosen last, and the context that lists it. `withRowIds` puts its id first. */
+export function latestChoice({ ctx, ids, idsSegment }: Address) {
+  const level = allLevels.find((name) => idsSegment?.startsWith(`${name}Id=`));
+  if (!ctx || !level || !ids[level]) return undefined;
+  // Sectors and sections are rows of the address' own context, or of the one above.
+  const { level: rowLevel, parent = ctx } = contexts[ctx];
+  const ownOrParent = rowLevel === level ? ctx : parent;
+  return { ctx: contextByOrgLevel[level as OrgLevel] ?? ownOrParent, id: ids[level] };
 }
 
 /** The levels whose ids no longer hold after a choice: another banner has other regions and stores. */

@@ -8,6 +8,7 @@ import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { visionTypeByOrgLevel } from '../contexts/screen-contexts';
 import { UserPerm } from '../records';
+import { latestChoice } from '../screen/address';
 import { applicableFiltersAt } from '../screen/sales-screen';
 import type { ModuleLocation, SalesSettings } from '../settings';
 import { salesStorage } from '../storage/sales-storage';
@@ -26,6 +27,7 @@ export function createSalesProvider(settings: SalesSettings) {
     useUserAccess(session, location);
     useApplicableFiltersSync(session, location);
     useUserLists(session, location);
+    useHistoryOfChoices(session, location);
     const value = useMemo(() => ({ session, location }), [session, location]);
     return (
       <SalesContext value={value}>
@@ -144,4 +146,13 @@ function useUserLists({ actions }: Session, location: ModuleLocation): void {
   useEffect(() => {
     if (location.path.includes('central-list')) void actions.getCustomLists();
   }, [actions, location.path]);
+}
+
+/** For other apps: this app's screens go by their address. */
+function useHistoryOfChoices({ actions }: Session, { address }: ModuleLocation): void {
+  useEffect(() => {
+    const choice = latestChoice(address);
+    if (choice) void actions.saveAllCtx(choice);
+    void actions.fetchAllHistoryContext();
+  }, [actions, address]);
 }
