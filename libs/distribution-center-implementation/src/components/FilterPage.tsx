@@ -6,7 +6,6 @@ import {
   XButton,
   XCard,
   XDatepicker,
-  XEmptyState,
   XFooter,
   XHeader,
   XModal,
@@ -143,7 +142,6 @@ const toTexts = (option: string) => [option];
 function OptionSheet(props: OptionFilter & { onClose(): void }) {
   const { title, value, options, hasSearch, onSelect, onReset, onClose } = props;
   const [search, setSearch] = useState('');
-  const offered = searchRows(options, search, toTexts);
   return (
     <XModal
       visible
@@ -166,9 +164,8 @@ function OptionSheet(props: OptionFilter & { onClose(): void }) {
       ]}
       onActionClick={(key) => (key === 'reset' ? onReset?.() : onClose())}
     >
-      {offered.length === 0 && <XEmptyState type="not-found" title="Nenhum resultado encontrado" />}
       <div className={styles.options}>
-        {offered.map((option) => (
+        {searchRows(options, search, toTexts).map((option) => (
           <XOptionRadioButton
             key={option}
             label={option}
