@@ -46,6 +46,15 @@ export const settings: SalesSettings = {
     lastUpdateTexts,
   },
   filters: {
+    formSections: [
+      { title: 'Ordem', fields: ['orderBy', 'commercialMode'] },
+      { title: 'Visão', fields: ['visionType'] },
+      { title: 'Vendas', fields: ['typeSale', 'seeBy'] },
+      { title: 'Lojas', fields: ['storeBy'] },
+      { fields: ['sectors', 'resultStoresBySector'] },
+      { title: 'Estados', fields: ['uf'] },
+      { title: 'Produto', fields: ['tags'] },
+    ],
     isMonthAtFirst: false,
     allSectorsLabel: 'Todos',
     // In the order of `ISalesTypeMap`: the filter keeps an entry's position.

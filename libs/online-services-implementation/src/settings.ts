@@ -48,6 +48,11 @@ export const settings: SalesSettings = {
     lastUpdateTexts: lastSaleTexts,
   },
   filters: {
+    // Without headings.
+    formSections: [
+      { fields: ['visionType', 'typeSale', 'seeBy', 'orderBy', 'storeBy', 'uf'] },
+      { fields: ['commercialMode', 'resultStoresBySector', 'sectors', 'tags'] },
+    ],
     // For other apps. The screens of this module go by `comparation`, which begins with the day.
     isMonthAtFirst: true,
     allSectorsLabel: 'TODOS',

@@ -55,6 +55,23 @@ test.describe('head office', () => {
   });
 });
 
+test.describe('a user who sees one banner alone', () => {
+  test.use({ person: 'commercial' });
+  test('finds the filters in the order of this module', async ({ page, open }) => {
+    await visitOnce(page, open);
+    await open(`${MODULE}/filter/flags`);
+    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+    await expect(page.getByRole('main').getByRole('button')).toHaveText([
+      /^Tipo de Visão/,
+      /^Tipo de venda/,
+      /^Ver Por/,
+      /^Ordenar por/,
+      /^Ver Lojas/,
+      /^UF/,
+    ]);
+  });
+});
+
 test('a product that is opened by its address is looked up; the page says so if there is none', async ({
   page,
   open,

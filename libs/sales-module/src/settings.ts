@@ -1,6 +1,7 @@
 import type { WritePermit } from '@mobile/platform';
 import type { ContextKey, DataKey } from './contexts/screen-contexts';
 import type { PeriodTexts } from './dates/periods';
+import type { FormField } from './pages/filter/filter-form-props';
 import type { ConsultMaterial } from './product/material-client';
 import type {
   ICustomList,
@@ -183,6 +184,8 @@ export interface SalesSettings {
     lastUpdateTexts(timestamp?: string): { lastUpdate: string; closedTime: string };
   };
   filters: {
+    /** The filter page from top to bottom. */
+    formSections: readonly { title?: string; fields: readonly FormField[] }[];
     /** The module opens with the month so far, not the day. */
     isMonthAtFirst: boolean;
     /** The entries of "Tipo de venda". */

@@ -1,9 +1,10 @@
 import { XCard } from '@team_tovi/kelpa';
+import { Fragment, type ReactNode } from 'react';
 import { isProductContext as isCommercialProductContext } from '../../contexts/screen-contexts';
 import { productTags } from '../../figures/tags';
 import { ALL_SALE_TYPES } from '../../state/filters';
 import { useSales, useSession } from '../../state/use-sales';
-import { type FilterFormProps, sectorNames } from './filter-form-props';
+import { type FilterFormProps, type FormField, sectorNames } from './filter-form-props';
 import { offersCommercialMode, offersStoreBy, toggle } from './filter-rules';
 import { Chips, Section, SwitchRow } from './form-parts';
 import type { DialogKind } from './options';
@@ -32,90 +33,93 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
   const names = sectorNames(props, sales.breadCrumbs);
   const hasTags = Object.keys(openedWith.tags ?? {}).length + selected.tagsFilter.length > 0;
 
-  return (
-    <>
-      <Section title="Ordem">
+  /** Nothing where the filtered screen or the user has no such field. */
+  const fields: Record<FormField, ReactNode> = {
+    orderBy: (
+      <XCard
+        title={_translate('ORDER_BY')}
+        description={sales.orderByLabels[selected.orderBy]}
+        onClick={() => openDialog('orderBy')}
+      />
+    ),
+    commercialMode: offersCommercialMode(ctx, sales.initStateRouter.perm) && (
+      <SwitchRow
+        text={_translate('CHANGE_TO_COMMERCIAL_FLOW') ?? ''}
+        value={selected.commercialMode}
+        onChange={(commercialMode) =>
+          change({ commercialMode, ...(!commercialMode && { resultContextBySector: false }) })
+        }
+      />
+    ),
+    visionType: offersVisionType && (
+      <>
         <XCard
-          title={_translate('ORDER_BY')}
-          description={sales.orderByLabels[selected.orderBy]}
-          onClick={() => openDialog('orderBy')}
+          title={_translate('VISION_TYPE')}
+          description={visionTypeLabel ?? 'Escolha o tipo'}
+          onClick={() => openDialog('visionType')}
         />
-        {offersCommercialMode(ctx, sales.initStateRouter.perm) && (
+        {visionTypeLabel && !isUserList && (
           <SwitchRow
-            text={_translate('CHANGE_TO_COMMERCIAL_FLOW') ?? ''}
-            value={selected.commercialMode}
-            onChange={(commercialMode) =>
-              change({ commercialMode, ...(!commercialMode && { resultContextBySector: false }) })
-            }
+            text={`Resultados das ${visionTypeLabel.toLowerCase()} por ${isCommercialProductContext(ctx) ? 'itens' : 'setor'}`}
+            value={resultContextBySector}
+            onChange={(resultContextBySector) => {
+              change({ resultContextBySector, sectorFilter: [] });
+              // Users know this switch to count at once. All else waits for "Aplicar Filtros".
+              sales.setFilters(({ all, ...others }) => ({
+                ...others,
+                all: { ...all, resultContextBySector },
+              }));
+            }}
           />
         )}
-      </Section>
-      {offersVisionType && (
-        <Section title="Visão" hasDivider>
-          <XCard
-            title={_translate('VISION_TYPE')}
-            description={visionTypeLabel ?? 'Escolha o tipo'}
-            onClick={() => openDialog('visionType')}
-          />
-          {visionTypeLabel && !isUserList && (
-            <SwitchRow
-              text={`Resultados das ${visionTypeLabel.toLowerCase()} por ${isCommercialProductContext(ctx) ? 'itens' : 'setor'}`}
-              value={resultContextBySector}
-              onChange={(resultContextBySector) => {
-                change({ resultContextBySector, sectorFilter: [] });
-                // Users know this switch to count at once. All else waits for "Aplicar Filtros".
-                sales.setFilters(({ all, ...others }) => ({
-                  ...others,
-                  all: { ...all, resultContextBySector },
-                }));
-              }}
-            />
-          )}
-        </Section>
-      )}
-      <Section title="Vendas" hasDivider>
+      </>
+    ),
+    typeSale: (
+      <XCard
+        title="Tipo de venda"
+        description={sales.typeSalesOptions[selected.salesType ?? ALL_SALE_TYPES]?.label}
+        onClick={() => openDialog('typeSale')}
+      />
+    ),
+    seeBy: (
+      <XCard
+        title={_translate('SEE_BY')}
+        description={sales.seeByLabels[selected.seeBy]}
+        onClick={() => openDialog('seeBy')}
+      />
+    ),
+    storeBy: offersStoreBy(ctx) && (
+      <XCard
+        title={_translate('SEE_STORES')}
+        description={sales.storeByLabels[selected.storeBy]}
+        onClick={() => openDialog('storeBy')}
+      />
+    ),
+    sectors: ctx === 'sectors' && (
+      <>
         <XCard
-          title="Tipo de venda"
-          description={sales.typeSalesOptions[selected.salesType ?? ALL_SALE_TYPES]?.label}
-          onClick={() => openDialog('typeSale')}
+          title={_translate('SECTORS')}
+          description="Escolha os setores"
+          disabled={isLocked}
+          onClick={() => openDialog('sectors')}
         />
-        <XCard
-          title={_translate('SEE_BY')}
-          description={sales.seeByLabels[selected.seeBy]}
-          onClick={() => openDialog('seeBy')}
+        <Chips
+          emptyLabel={!isBySector && settings.filters.allSectorsLabel}
+          items={resultStoresBySector ? [] : selected.sectorFilter}
+          getLabel={(id) => names[id] ?? ''}
+          onClose={(id) => change({ sectorFilter: toggle(selected.sectorFilter, id) })}
         />
-      </Section>
-      {offersStoreBy(ctx) && (
-        <Section title="Lojas" hasDivider>
-          <XCard
-            title={_translate('SEE_STORES')}
-            description={sales.storeByLabels[selected.storeBy]}
-            onClick={() => openDialog('storeBy')}
-          />
-        </Section>
-      )}
-      {ctx === 'sectors' && (
-        <>
-          <XCard
-            title={_translate('SECTORS')}
-            description="Escolha os setores"
-            disabled={isLocked}
-            onClick={() => openDialog('sectors')}
-          />
-          <Chips
-            emptyLabel={!isBySector && settings.filters.allSectorsLabel}
-            items={resultStoresBySector ? [] : selected.sectorFilter}
-            getLabel={(id) => names[id] ?? ''}
-            onClose={(id) => change({ sectorFilter: toggle(selected.sectorFilter, id) })}
-          />
-          <SwitchRow
-            text={_translate('RESULT_BY_SECTORS') ?? ''}
-            value={resultStoresBySector}
-            onChange={(isOn) => change({ resultStoresBySector: isOn })}
-          />
-        </>
-      )}
-      <Section title="Estados" hasDivider>
+      </>
+    ),
+    resultStoresBySector: ctx === 'sectors' && (
+      <SwitchRow
+        text={_translate('RESULT_BY_SECTORS') ?? ''}
+        value={resultStoresBySector}
+        onChange={(isOn) => change({ resultStoresBySector: isOn })}
+      />
+    ),
+    uf: (
+      <>
         <XCard title="UF" description="Filtre por Estado" onClick={() => openDialog('uf')} />
         <Chips
           emptyLabel="Todos"
@@ -123,23 +127,34 @@ export function FilterForm(props: FilterFormProps & { openDialog(list: DialogKin
           getLabel={(uf) => uf}
           onClose={(uf) => change({ ufs: toggle(selected.ufs, uf) })}
         />
+      </>
+    ),
+    tags: hasTags && (
+      <>
+        <XCard
+          title="Tags"
+          description="Ver por tags"
+          disabled={isLocked}
+          onClick={() => openDialog('tags')}
+        />
+        <Chips
+          emptyLabel={!isBySector && 'Todas'}
+          items={resultStoresBySector ? [] : selected.tagsFilter}
+          getLabel={(tag) => productTags[tag] ?? String(tag)}
+          onClose={(tag) => change({ tagsFilter: toggle(selected.tagsFilter, tag) })}
+        />
+      </>
+    ),
+  };
+
+  return settings.filters.formSections.map(({ title, fields: order }, index) => {
+    const offered = order.filter((name) => fields[name]);
+    const rows = offered.map((name) => <Fragment key={name}>{fields[name]}</Fragment>);
+    if (!title || !rows.length) return rows;
+    return (
+      <Section key={title} title={title} hasDivider={index > 0}>
+        {rows}
       </Section>
-      {hasTags && (
-        <Section title="Produto" hasDivider>
-          <XCard
-            title="Tags"
-            description="Ver por tags"
-            disabled={isLocked}
-            onClick={() => openDialog('tags')}
-          />
-          <Chips
-            emptyLabel={!isBySector && 'Todas'}
-            items={resultStoresBySector ? [] : selected.tagsFilter}
-            getLabel={(tag) => productTags[tag] ?? String(tag)}
-            onClose={(tag) => change({ tagsFilter: toggle(selected.tagsFilter, tag) })}
-          />
-        </Section>
-      )}
-    </>
-  );
+    );
+  });
 }

@@ -2,7 +2,10 @@ import type { ContextKey } from '../../contexts/screen-contexts';
 import type { ISalesRecord } from '../../records';
 import type { BreadCrumbs } from '../../state/bread-crumbs';
 import type { SelectedFilters } from './filter-rules';
-import type { Options } from './options';
+import type { DialogKind, Options } from './options';
+
+/** The fields of the form: those with a dialog of their own, and two switches. */
+export type FormField = DialogKind | 'commercialMode' | 'resultStoresBySector';
 
 /** What the page that opens the filter page passes on. */
 export interface FilterRouteState {
