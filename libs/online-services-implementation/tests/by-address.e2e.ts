@@ -57,7 +57,10 @@ test.describe('head office', () => {
 
 test.describe('a user who sees one banner alone', () => {
   test.use({ person: 'commercial' });
-  test('finds the filters in the order of this module', async ({ page, open }) => {
+  test('finds the filters in the order of this module, and gets to the sectors of that banner', async ({
+    page,
+    open,
+  }) => {
     await visitOnce(page, open);
     await open(`${MODULE}/filter/flags`);
     await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
@@ -69,6 +72,8 @@ test.describe('a user who sees one banner alone', () => {
       /^Ver Lojas/,
       /^UF/,
     ]);
+    await button(page, 'Aplicar Filtros').click();
+    await expect(page).toHaveURL(/list\/sectorsByFlag\/flag\/3$/);
   });
 });
 

@@ -1,9 +1,9 @@
 import { notify, rememberPage, useGoBack } from '@mobile/feature-kit';
 import { useEffect, useState } from 'react';
 import { contextByOrgLevel, orgLevelByVisionType } from '../../contexts/screen-contexts';
-import { pathTo, withRowIds } from '../../screen/address';
+import { UserPerm } from '../../records';
+import { parseWholeNumber, pathTo, withRowIds } from '../../screen/address';
 import { firstListPath } from '../../screen/first-list';
-import { idOf } from '../../screen/row-labels';
 import { useSales, useSession } from '../../state/use-sales';
 import { salesStorage } from '../../storage/sales-storage';
 import { countStepBack, countStepForward } from '../../storage/step-counter';
@@ -37,14 +37,16 @@ export function useApplyFilters(filtered: FilteredScreen, selected: SelectedFilt
 
   /**
    * Such as "list/sectorsByFlag/flag/flagId=3". Nothing after a failure to load that id: the filters then stay as they
-   * were. The online services have 0 in its place.
+   * were. The online services know only the banner of users who see no other, and have 0 for all else.
    */
   async function commercialAddress(): Promise<string | undefined> {
     const list = firstCommercialContext(selected);
-    const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
     if (settings.filters.cannotLoadBanners) {
-      return `list/${list}/${level}/${first ? idOf(level, first.info) : 0}`;
+      const isOwnBanner = level === 'flag' && userAccess.perm === UserPerm.comercial;
+      const id = isOwnBanner ? parseWholeNumber(userAccess.flagIdDefaultStore) : undefined;
+      return `list/${list}/${level}/${id ?? 0}`;
     }
+    const [first] = await controllers.fetchRows(contextByOrgLevel[level], location);
     return first && pathTo('list', list, withRowIds(NO_OTHER_IDS, level, first.info));
   }
 
