@@ -61,42 +61,28 @@ for (const { visionType, title, owner, bySector } of [
   });
 }
 
-test('the commercial mode opens once its figures are loaded, and can be tried again after a failure', async ({
+test('results by sector belong to the commercial mode, which can be tried again after a failure', async ({
   page,
   sandbox,
   open,
 }) => {
-  const apply = page.getByRole('button', { name: 'Aplicar Filtros' });
-  const chooseRegions = async () => {
-    await page.getByRole('button', { name: 'Abrir filtros' }).click();
-    await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
-    await choose(page, 'Tipo de Visão', 'Regionais');
-  };
   await openSales(page, open);
   await expect(card(page, 'Quenby')).toBeVisible();
 
-  // A user who leaves the filters while the figures load isn't led to the commercial mode afterwards.
-  const mend = sandbox.mockResponse('POST /br/daily/region', { status: 500 });
-  const held = sandbox.holdResponse('POST /br/daily/region');
-  await chooseRegions();
-  await page.getByRole('switch', { name: 'Resultados das regionais por setor' }).click();
-  await apply.click();
-  await held.arrived();
-  await expect(heading(page, 'Filtros')).toBeVisible();
+  // The results by sector that are switched on belong to a view that isn't opened.
+  await page.getByRole('button', { name: 'Abrir filtros' }).click();
+  await page.getByRole('switch', { name: 'Mudar para visualização comercial' }).click();
+  await page.getByRole('switch', { name: 'Resultados das bandeiras por setor' }).click();
   await page.getByRole('button', { name: 'Tela anterior' }).click();
   await expect(card(page, 'Quenby')).toBeVisible();
-  held.release();
-  await page.waitForLoadState('networkidle');
-  await expect(card(page, 'Quenby')).toBeVisible();
-  // The results by sector that were switched on belong to the view that didn't open.
   await expect(page.locator('[data-marked]')).toHaveCount(0);
 
-  await chooseRegions();
-  await apply.click();
-  await expect(page.getByText('Não foi possível carregar esta visão')).toBeVisible();
-  await expect(heading(page, 'Filtros')).toBeVisible();
+  const mend = sandbox.mockResponse('POST /br/daily/region', { status: 500 });
+  await goCommercial(page, 'Regionais');
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   mend();
-  await apply.click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(card(page, 'Mercearia')).toBeVisible();
   await expect(heading(page, 'Regional/Setores')).toBeVisible();
 
   // Within that view they are switched at once, and stay so without "Aplicar Filtros".

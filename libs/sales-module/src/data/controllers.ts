@@ -202,18 +202,6 @@ export function createControllers(
         notifyOnChangeProps: [],
       })),
 
-    /** Rows that the present screen doesn't show, cached or new; none after a failure. */
-    async fetchRows(dataKey: DataKey, location: ModuleLocation): Promise<ISalesAggregate[]> {
-      const { input } = neededAt(location);
-      const dataSet = dataSets.find(input, dataKey);
-      if (!dataSet) return [];
-      const { rows } = await client.fetchQuery<Loaded>({
-        ...queryOf(...dataSet, location),
-        staleTime: ({ state: { data } }) => (data?.success ? queryOptions.staleTime : 0),
-      });
-      return rows;
-    },
-
     freshnessOf(dataKey: DataKey, location: ModuleLocation) {
       const { input } = neededAt(location);
       const dataSet = dataSets.find(input, dataKey);

@@ -30,7 +30,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
   const filtered = { ctx, page: openedWith.filteredPageKind };
   const [selected, setSelected] = useState(() => initialSelection(sales.filters, filtered));
   const [openedDialog, setOpenedDialog] = useState<DialogKind>();
-  const { apply, isApplying } = useApplyFilters(filtered, selected);
+  const apply = useApplyFilters(filtered, selected);
   const goBack = useStepBack();
   const change = (more: Partial<SelectedFilters>) =>
     setSelected((before) => ({ ...before, ...more }));
@@ -41,7 +41,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
       <XHeader
         title="Filtros"
         tags={headerTags(selected.commercialMode)}
-        onBack={() => (isUserList ? void apply({ showsMessage: false }) : goBack())}
+        onBack={() => (isUserList ? apply({ showsMessage: false }) : goBack())}
       />
       <XBody>
         <XBox gap="l">
@@ -59,8 +59,7 @@ function OpenFilter({ ctx }: { ctx: ContextKey }) {
           type="solid"
           size="xl"
           text={sales._translate('APPLY_FILTERS')}
-          loading={isApplying}
-          onClick={() => void apply({ showsMessage: true })}
+          onClick={() => apply({ showsMessage: true })}
         />
       </XFooter>
       {openedDialog && (
