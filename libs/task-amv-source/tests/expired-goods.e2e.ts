@@ -82,7 +82,7 @@ test('removed goods are written off, restocking is asked for, and the alert is c
   expect(closed(sandbox)).not.toHaveProperty('reason');
 });
 
-test('an alert is closed with the quantity that the ERP has written off, and no other', async ({
+test('goods are written off once, whatever the user answers afterwards', async ({
   page,
   sandbox,
 }) => {
@@ -91,29 +91,19 @@ test('an alert is closed with the quantity that the ERP has written off, and no 
   await sayRemoved(page, '5');
   await fillMovement(page);
   await expect(movement(page)).toContainText('Criado');
-  await clickButton(page, 'Não');
-  await page.getByRole('textbox', { name: 'Escreva o motivo' }).fill('Não achei');
-  await expect(page.getByText('O ERP já baixou 5 UN')).toBeVisible();
-  await expect(button(page, 'Finalizar')).toBeDisabled();
 
   await clickButton(page, 'Tela anterior');
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  await expect(quantity(page)).toHaveValue('5');
+  await sayRemoved(page, '4');
   await expect(movement(page)).toContainText('Criado');
-  await quantity(page).fill('50');
-  await expect(page.getByText('Lance também o restante, 45 UN')).toBeVisible();
-  await expect(button(page, 'Finalizar')).toBeDisabled();
   await movement(page).click();
-  await expect(page.getByRole('dialog')).toContainText('Vinho Tinto, 45 UN');
-  await clickButton(page, 'Voltar');
-  await fillMovement(page);
-  await expect(movement(page)).toContainText('Criado');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await clickButton(page, 'Finalizar');
+  await expect(page.getByRole('dialog')).toContainText('QID?Sim');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
-  const moved = sandbox.received(MOVE).map(({ body }) => body.params.IT_MAT_MOV[0].IV_QUANTIDADE);
-  expect(moved).toEqual(['5.000', '45.000']);
-  expect(closed(sandbox)).toMatchObject({ qtdy_removed: 50, create_qid: true });
+  expect(sandbox.received(MOVE)).toHaveLength(1);
+  expect(closed(sandbox)).toMatchObject({ qtdy_removed: 4, create_qid: true });
 });
 
 test('after a restart the answer is there, and the user hears that the ERP may have the movement already', async ({
@@ -141,22 +131,27 @@ test('after a restart the answer is there, and the user hears that the ERP may h
 
   await openOurs(page, TITLE);
   await expect(movement(page)).toContainText('Criado');
-  await movement(page).click();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  expect(sandbox.received(MOVE)).toHaveLength(2);
-
-  await clickButton(page, 'Tela anterior');
-  await page.getByRole('button', { name: 'Vinho Tinto' }).click();
-  // The first movement still has no answer, so the ERP may have written off both.
-  const warning = page.getByText('confira no ERP quanto foi baixado ao todo');
-  await expect(warning).toBeVisible();
-  await quantity(page).fill('0,7');
-  await expect(movement(page)).toContainText('Sem resposta do ERP');
-  await expect(warning).toBeVisible();
   await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado com sucesso')).toBeVisible();
-  expect(closed(sandbox)).toMatchObject({ qtdy_removed: 0.7, create_qid: true });
+  expect(sandbox.received(MOVE)).toHaveLength(2);
+  expect(closed(sandbox)).toMatchObject({ qtdy_removed: 0.35, create_qid: true });
+});
+
+test('goods that an earlier version of the app has written off aren’t written off again', async ({
+  page,
+  sandbox,
+}) => {
+  const { hash } = sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
+  const note = { storeId: 'B031', subject: hash, at: Date.now() };
+  const DRAFTS = [{ ...note, form: 'written', typed: 5 }];
+  await page.addInitScript(
+    (notes) => localStorage.setItem('CapacitorStorage.@unsettled', notes),
+    JSON.stringify({ DRAFTS }),
+  );
+  await openOurs(page, TITLE);
+  await sayRemoved(page, '5');
+  await expect(movement(page)).toContainText('Criado');
 });
 
 test('nothing is written off in the ERP for an alert that a colleague has closed', async ({

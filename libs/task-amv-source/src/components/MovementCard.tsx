@@ -1,4 +1,4 @@
-import { fetchOnce, type SendOutcome, withOverlay } from '@mobile/feature-kit';
+import { fetchOnce, withOverlay } from '@mobile/feature-kit';
 import {
   fetchDestinations,
   type MovementChoice,
@@ -21,10 +21,8 @@ interface MovementCardProps {
   amountText: string;
   storeId?: string;
   movement: MovementStatus;
-  /** Called before a goods movement is sent: the device has to remember that the ERP may have it. */
-  beforeSend(): Promise<void>;
-  /** Tells what became of the movement. Without an outcome nothing was sent, and `beforeSend` wasn't called either. */
-  afterSend(outcome?: SendOutcome): void;
+  /** Resolves once the device has noted it. */
+  setMovement(movement: MovementStatus): Promise<void>;
 }
 
 type Destinations = Awaited<ReturnType<typeof fetchDestinations>>;
@@ -34,7 +32,7 @@ const STATUS_TEXTS = { created: 'Criado', unknown: 'Sem resposta do ERP' };
 
 /** The card of the goods movement ("QID") with which the ERP writes off the removed goods, once. */
 export function MovementCard(props: MovementCardProps) {
-  const { task, quantity, amountText, storeId, movement, beforeSend, afterSend } = props;
+  const { task, quantity, amountText, storeId, movement, setMovement } = props;
   const { userAD, handleAnalytics } = useProfile();
   const [destinations, setDestinations] = useState<Destinations>();
   const [choice, setChoice] = useState(NOTHING_CHOSEN);
@@ -65,12 +63,13 @@ export function MovementCard(props: MovementCardProps) {
     });
     const outcome = await withOverlay('Enviando...', () =>
       ifStillOpen(task, async () => {
-        await beforeSend();
+        await setMovement('unknown'); // the app may end before the answer comes
         return sendMovement([line]);
       }),
     );
-    afterSend(outcome);
+    if (outcome === 'refused') setMovement(movement); // an earlier one may have got no answer
     if (outcome !== 'created') return; // the user has been told
+    setMovement('created');
     handleAnalytics('QID_MOVEMENT_CREATED');
     setChoice(NOTHING_CHOSEN);
   }

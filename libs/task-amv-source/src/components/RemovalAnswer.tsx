@@ -39,42 +39,27 @@ interface RemovalAnswerProps {
 
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
-  /**
-   * How much the ERP has written off. A "yes" begins with it. Leaving the page ends drafts, but not this: who comes
-   * back must not write it off again.
-   */
-  const [writtenOff, setWrittenOff] = usePendingTaskWork(task, 'written', 0);
-  /** A goods movement got no answer: the ERP may have it. */
-  const [isMovementUnanswered, setMovementUnanswered] = usePendingTaskWork(task, 'movement', false);
-  const [removal, setRemoval] = useTaskDraft<Removal>(
+  /** Leaving the page ends drafts, but not this: who comes back must not write the goods off again. */
+  const [kept, setMovement] = usePendingTaskWork<MovementStatus | true>(
     task,
-    'removal',
-    writtenOff > 0 ? toggleAnswer(UNANSWERED, { isYes: true, writtenOff }) : UNANSWERED,
+    'movement',
+    undefined,
   );
+  /** Earlier versions kept how much the ERP had written off, and `true` for a movement without an answer. */
+  const [writtenOff] = usePendingTaskWork(task, 'written', 0);
+  const movement = writtenOff > 0 ? 'created' : kept === true ? 'unknown' : kept;
+  const [removal, setRemoval] = useTaskDraft(task, 'removal', UNANSWERED);
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
   const { wasRemoved, quantity, justification, asksRestocking } = removal;
   const unit = { weightVariable: product?.weightVariable, unit: task.unit };
-  /** Below 0, less is entered than was written off, which `isComplete` refuses. */
-  const leftToWriteOff = Number((quantity - writtenOff).toFixed(3));
-  const isAllWrittenOff = writtenOff > 0 && leftToWriteOff <= 0;
-  // Once all is written off, nothing more may be sent, even if a movement got no answer.
-  const movement: MovementStatus = isAllWrittenOff
-    ? 'created'
-    : isMovementUnanswered
-      ? 'unknown'
-      : undefined;
   return (
     <>
       <XCardDecision
         label="O produto foi removido da gôndola?"
         answer={wasRemoved ?? null}
-        onAffirmative={() =>
-          setRemoval((before) => toggleAnswer(before, { isYes: true, writtenOff }))
-        }
-        onNegative={() =>
-          setRemoval((before) => toggleAnswer(before, { isYes: false, writtenOff }))
-        }
+        onAffirmative={() => setRemoval((before) => toggleAnswer(before, true))}
+        onNegative={() => setRemoval((before) => toggleAnswer(before, false))}
       >
         {wasRemoved !== undefined && (
           // Only a new element is brought into sight, so the key makes one for each answer.
@@ -103,15 +88,6 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           </div>
         )}
       </XCardDecision>
-      {writtenOff > 0 && (leftToWriteOff !== 0 || isMovementUnanswered) && (
-        <XAlert type="warning" title={`O ERP já baixou ${formatQuantity(writtenOff, unit)}`}>
-          {leftToWriteOff < 0
-            ? 'Para finalizar, informe que essa quantidade foi removida.'
-            : isMovementUnanswered
-              ? 'Um envio ficou sem resposta: confira no ERP quanto foi baixado ao todo.'
-              : `Lance também o restante, ${formatQuantity(leftToWriteOff, unit)}, ou volte à quantidade baixada.`}
-        </XAlert>
-      )}
       {wasRemoved && (
         <XAlert type="info" title="Verificar se o produto está exposto em outra área" />
       )}
@@ -119,17 +95,11 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
       {quantity > 0 && (
         <MovementCard
           task={task}
-          quantity={leftToWriteOff}
-          amountText={formatQuantity(leftToWriteOff, unit)}
+          quantity={quantity}
+          amountText={formatQuantity(quantity, unit)}
           storeId={store?.id}
           movement={movement}
-          beforeSend={() => setMovementUnanswered(true)}
-          afterSend={(outcome) => {
-            if (!outcome) return; // nothing was sent
-            if (outcome === 'created') setWrittenOff(quantity);
-            // `isMovementUnanswered` is from before this movement: an earlier one may have got no answer.
-            if (outcome !== 'unknown') setMovementUnanswered(isMovementUnanswered);
-          }}
+          setMovement={setMovement}
         />
       )}
       <XGroupCheckBox
@@ -142,7 +112,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           text={asksRestocking ? 'Finalizar e criar reabastecimento' : 'Finalizar'}
           type="solid"
           size="xl"
-          disabled={!isComplete(removal, { writtenOff, movement })}
+          disabled={!isComplete(removal)}
           onClick={() => setConfirming(true)}
         />
       </XFooter>
@@ -152,7 +122,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
         product={product}
         removal={removal}
         movement={movement}
-        onConfirm={() => finishTask(withRemoval(task, removal, writtenOff))}
+        onConfirm={() => finishTask(withRemoval(task, removal, movement))}
         onClose={() => setConfirming(false)}
       />
     </>
