@@ -70,15 +70,20 @@ test.describe('with the module switched on', () => {
     await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
   });
 
-  test('“Selecionar tudo” chooses only the tasks of the open tab', async ({ page, sandbox }) => {
+  test('“Selecionar tudo” chooses the tasks of both tabs', async ({ page, sandbox }) => {
     const returned = { type_action: 'RETURNED', type_user_action: 'STOCK_MANAGER_ADMIN' };
     const history = [{ ...returned, date_action: new Date().toISOString() }];
     for (const task of [ADMIN, { ...ADMIN, history }]) sandbox.colleague.createTask('aea', task);
     await openSection(page, APPROVALS);
     await press(page, 'Selecione itens');
     await press(page, 'Selecionar tudo');
+    await page.getByRole('tab', { name: 'Devolvido' }).click();
+    await expect(boxes(page)).toHaveCount(1);
     await press(page, 'Enviar Consinco');
-    await expect(page.getByText('1 tarefa selecionada.')).toBeVisible();
+    await expect(page.getByText('2 tarefas selecionadas.')).toBeVisible();
+    await press(page, 'Confirmar');
+    await expect(page.getByText('O ajuste de estoque foi enviado com sucesso.')).toBeVisible();
+    expect(sandbox.received(UPDATE)).toHaveLength(2);
   });
 
   test('several tasks are decided on at once, except those on which a colleague was quicker', async ({

@@ -33,7 +33,6 @@ export function TaskAEAListProducts() {
     useRouteState<{ activeTab?: ReturnTab }>()?.activeTab ?? 'pending',
   );
   const tabs = useMemo(() => groupByTab(filteredTasks), [filteredTasks]);
-  const tasks = tabs[tab];
 
   // Despite its name, this event counts the tasks that are selected.
   const onAdd = useCallback(
@@ -41,20 +40,19 @@ export function TaskAEAListProducts() {
     [handleAnalytics],
   );
   const selection = useSelection({
-    // Tasks of the other tab are out of sight, and can't be chosen.
-    items: tasks,
+    items: filteredTasks, // of both tabs
     keyOf,
     onAdd,
     // Only tasks of the same step can be decided on together, so "Selecionar tudo" chooses those of the first.
     canSelectTogether: isAtSameStep,
-    itemsForAll: () => filterEarliestStep(tasks),
+    itemsForAll: () => filterEarliestStep(filteredTasks),
   });
 
   const isApproval = area === APPROVALS;
   return (
     <ProductList
       state={state}
-      tasks={tasks}
+      tasks={tabs[tab]}
       rowProps={rowProps}
       selection={isApproval ? selection : undefined}
       title="Alerta de Estoque Atacado"

@@ -66,7 +66,11 @@ export function ProductList<Task extends ITask>(props: ProductListProps<Task>) {
           // Has the filter page offer the orders of tasks.
           push(filterPath, 'product');
         }}
-        {...(selection && { ...selection.headerProps, onClickSelectAll: selection.toggleAll })}
+        {...(selection && {
+          ...selection.headerProps,
+          selectMany: tasks.length > 0, // there may be more to choose from in another tab
+          onClickSelectAll: selection.toggleAll,
+        })}
       >
         {props.children}
       </HeaderSectionProductList>
