@@ -79,7 +79,8 @@ test('a task that a colleague has created meanwhile stays as it is', async ({ pa
   });
   await pickDays(page);
   await press(page, 'Confirmar');
-  await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
+  await expect(page.getByText('Outra pessoa já tratou: Vinho Branco.')).toBeVisible();
+  await expect(button(page, /^Vinho Branco/)).toBeHidden();
   expect(sandbox.received(UPDATE).map(({ body }) => body.hash)).toEqual([free.hash]);
   await tab(page, 'Minhas Contagens').click();
   await expect(button(page, 'Cancelar')).toBeHidden();
@@ -105,7 +106,7 @@ test('a task that a colleague creates while many others are being sent stays as 
   if (!unsent) throw new Error('All were sent');
   sandbox.colleague.updateTask(unsent, { category: 'task', state: 'PENDING' });
   sent.release();
-  await expect(page.getByText('Algumas tarefas não foram criadas.')).toBeVisible();
+  await expect(page.getByText('Outra pessoa já tratou: Vinho Tinto.')).toBeVisible();
   const updated = sandbox.received(UPDATE).map(({ body }) => body.hash);
   expect(updated).not.toContain(unsent.hash);
 });

@@ -1,7 +1,6 @@
-import { notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { PERMISSIONS } from '@mobile/ondra-br-common-components';
-import { writeTask } from '@mobile/task-kind';
+import { submitSteps, writeTask } from '@mobile/task-kind';
 import type { IWholesaleAdjustment } from '../wholesale-adjustment';
 import { type CountPeriod, createCountTask } from './count-task';
 import { isNegativeStock } from './find-tool-tasks';
@@ -12,14 +11,11 @@ const TEXTS = {
   none: 'Erro ao criar as tarefas.',
 };
 
-/** What `runBatch` takes for a success. A failure raises. */
-const WRITTEN = { status: 200 };
-
 /**
- * Turns products with negative stock into tasks to count them. Those that a colleague has turned into tasks meanwhile
- * stay as they are, and the user is told that they failed.
+ * Turns products with negative stock into tasks to count them. `onDone` gets all that are tasks by now, also those of a
+ * colleague who was quicker.
  */
-export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
+export function useCreateTasks(onDone: (converted: IWholesaleAdjustment[]) => void) {
   const { store, hasPermByName, userAD, userName, handleAnalytics } = useProfile();
   const canCreate =
     hasPermByName(PERMISSIONS.TASK_AEA_GENERAL) ||
@@ -27,24 +23,19 @@ export function useCreateTasks(onDone: (done: IWholesaleAdjustment[]) => void) {
 
   return async (items: IWholesaleAdjustment[], period: CountPeriod): Promise<void> => {
     if (!items.length || !canCreate || !store || !userAD) return;
-    const outcome = await withOverlay('Enviando...', () =>
-      runBatch(
-        items,
-        async (item) => {
-          await writeTask({
-            seen: item,
-            canWrite: isNegativeStock,
-            prepare(now) {
-              handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
-              return createCountTask(now, period, { userAD, userName });
-            },
-          });
-          return WRITTEN;
-        },
-        { order: 'in parallel', keyOf: ({ hash }) => hash },
-      ),
+    const failed = await submitSteps(
+      items,
+      (item) =>
+        writeTask({
+          seen: item,
+          canWrite: isNegativeStock,
+          prepare(now) {
+            handleAnalytics('TAREF_AEA_AEN_CREATE', { ean: now.ean });
+            return createCountTask(now, period, { userAD, userName });
+          },
+        }),
+      TEXTS,
     );
-    onDone(outcome.done);
-    notifyBatch(outcome, TEXTS);
+    onDone(items.filter((item) => !failed.includes(item)));
   };
 }

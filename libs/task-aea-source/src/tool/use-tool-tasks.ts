@@ -33,9 +33,9 @@ export function useToolTasks() {
     );
   }, [list, converted]);
   /** Takes products that have become tasks off the list at once, then loads the list again. */
-  const removeConverted = (done: IWholesaleAdjustment[]) => {
-    setConverted((before) => [...before, ...done]);
-    if (done.length) void load();
+  const removeConverted = (gone: IWholesaleAdjustment[]) => {
+    setConverted((before) => [...before, ...gone]);
+    if (gone.length) void load();
   };
   return { tasks, hasFailed, load, removeConverted };
 }

@@ -18,16 +18,28 @@ const NOTHING_SENT = 'Outra pessoa já tratou esta tarefa. Nada foi enviado.';
 
 // Tasks that a colleague has taken on count neither as done nor as failed.
 test.each([
-  ['some were refused', [DONE, REFUSED], 'some'],
-  ['a colleague was quicker with one', [DONE, HANDLED], 'all'],
-  ['the only one left was refused', [HANDLED, REFUSED], 'none'],
-  ['colleagues were quicker with all', [HANDLED, HANDLED], NOTHING_SENT],
-  ['colleagues had emptied the list', [], NOTHING_SENT],
+  ['some were refused', [DONE, REFUSED], ['some']],
+  [
+    'a colleague was quicker with some',
+    [DONE, HANDLED, HANDLED],
+    ['all', 'Outra pessoa já tratou: Vinho 1, Vinho 2.'],
+  ],
+  [
+    'the only one left was refused',
+    [HANDLED, REFUSED],
+    ['none', 'Outra pessoa já tratou: Vinho 0.'],
+  ],
+  ['colleagues were quicker with all', [HANDLED, HANDLED], [NOTHING_SENT]],
+  ['colleagues had emptied the list', [], [NOTHING_SENT]],
 ])('the user reads how the steps went when %s', async (_, outcomes, told) => {
   vi.stubGlobal('document', new EventTarget());
   vi.spyOn(console, 'error').mockImplementation(() => {});
   notices.length = 0;
-  const tasks = outcomes.map((outcome, at) => ({ hash: String(at), outcome }));
+  const tasks = outcomes.map((outcome, at) => ({
+    hash: String(at),
+    product_name: `VINHO ${at}`,
+    outcome,
+  }));
   await submitSteps(
     tasks as unknown as (ITask & { outcome?: Error })[],
     async ({ outcome }) => {
@@ -39,5 +51,5 @@ test.each([
       none: 'none',
     },
   );
-  expect(notices).toEqual([told]);
+  expect(notices).toEqual(told);
 });

@@ -1,7 +1,7 @@
 import { ConflictError, notifyBatch, runBatch, withOverlay } from '@mobile/feature-kit';
 import type { ITask } from '@mobile/ondra-br-common-components';
 import { createBatchReader } from './create-batch-reader';
-import { notifyAlreadyHandled } from './notify-already-handled';
+import { notifyAlreadyHandled, notifyLeftOut } from './notify-already-handled';
 
 /** What `runBatch` gets in place of a service's answer. */
 const DONE = { status: 200 };
@@ -9,7 +9,7 @@ const HANDLED = { status: 409 };
 
 /**
  * Takes several tasks one step on, and tells the user how it went. Tasks that a colleague has taken on meanwhile are
- * left out.
+ * left out, and named. Gives those that failed: all others have gone on.
  * @param writeOne writes the step of one task; `read` gives the task as it is at that moment
  * @param texts what the user reads; `log` stands in the console before the error of a task that failed
  */
@@ -17,7 +17,7 @@ export async function submitSteps<Task extends ITask>(
   tasks: Task[],
   writeOne: (task: Task, read: () => Promise<Task | undefined>) => Promise<unknown>,
   texts: Parameters<typeof notifyBatch>[1] & { log?: string },
-): Promise<void> {
+): Promise<Task[]> {
   const handled = new Set<Task>();
   const read = createBatchReader(tasks);
   async function run(task: Task) {
@@ -34,6 +34,10 @@ export async function submitSteps<Task extends ITask>(
     runBatch(tasks, run, { order: 'in parallel', keyOf: ({ hash }) => hash, log: texts.log }),
   );
   const failures = failed.filter((task) => !handled.has(task));
-  if (done.length || failures.length) notifyBatch({ done, failed: failures }, texts);
-  else notifyAlreadyHandled();
+  if (!done.length && !failures.length) notifyAlreadyHandled();
+  else {
+    notifyBatch({ done, failed: failures }, texts);
+    if (handled.size) notifyLeftOut([...handled]);
+  }
+  return failures;
 }
