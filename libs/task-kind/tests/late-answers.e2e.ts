@@ -46,72 +46,22 @@ test('a late answer about one product is neither shown nor sent for the next', a
   expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ sku: next.sku, stock: 0 });
 });
 
-test('an alert is closed with the store’s present stock, however late that is known', async ({
+test('nobody waits for the product: without it, the alert’s own figures go out', async ({
   page,
   sandbox,
 }) => {
-  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
+  const { ean } = sandbox.colleague.createTask('apv', { ...ours, product: 'plain', stock: 7 });
   const product = sandbox.holdResponse(FIND_PRODUCT);
   await openOurs(page, 'Alerta Perda de Venda');
   await product.arrived();
-  await clickButton(page, 'Não');
-  await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
   await expect(page.getByText('Sem estoque')).toBeHidden();
   await expect(button(page, 'Tentar novamente')).toBeHidden();
-  product.release();
+  await clickButton(page, 'Não');
   await clickButton(page, 'Finalizar');
   await confirm(page);
   await expect(page.getByText('O alerta foi tratado')).toBeVisible();
+  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ type: 'rg', ean, stock: 7 });
   expect(closed(sandbox)).toMatchObject({ reason: 'Repor gôndola' });
-});
-
-test.describe('while the product service is silent', () => {
-  test.use({ now: '2026-03-02T10:00:00-03:00' });
-
-  test('an alert can be closed after a minute', async ({ page, sandbox }) => {
-    sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
-    const product = sandbox.holdResponse(FIND_PRODUCT);
-    await openOurs(page, 'Alerta Perda de Venda');
-    await product.arrived();
-    await clickButton(page, 'Não');
-    await expect(button(page, 'Finalizar')).toHaveAttribute('aria-busy', 'true');
-    await page.clock.runFor(80_000);
-    await clickButton(page, 'Finalizar');
-    await confirm(page);
-    await expect(page.getByText('O alerta foi tratado')).toBeVisible();
-  });
-});
-
-test('an answer that tells nothing of the product doesn’t wait for it', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.colleague.createTask('apv', { ...ours, product: 'plain' });
-  sandbox.holdResponse(FIND_PRODUCT);
-  await openOurs(page, 'Alerta Perda de Venda');
-  await clickButton(page, 'Sim');
-  await clickButton(page, 'Pronto, continuar');
-  await page.getByRole('radio', { name: 'EAN errado' }).click();
-  await confirm(page);
-  await expect(page.getByText('O alerta foi tratado')).toBeVisible();
-});
-
-test('a reason that the user gives before the product is loaded is sent after that', async ({
-  page,
-  sandbox,
-}) => {
-  sandbox.colleague.createTask('rg', { ...ours, product: 'weighed' });
-  const product = sandbox.holdResponse(FIND_PRODUCT);
-  await openOurs(page, 'Reabastecimento');
-  await product.arrived();
-  await clickButton(page, 'Problema com o produto ?');
-  await page.getByRole('radio', { name: 'Estoque virtual' }).click();
-  await confirm(page);
-  await expect(page.getByText('Enviando...')).toBeVisible();
-  expect(sandbox.received(COMPLETE)).toHaveLength(0);
-  product.release();
-  await expect(page.getByText('uma tarefa de ajuste de estoque foi criada')).toBeVisible();
-  expect(sandbox.received(INJECT)[0]?.body).toMatchObject({ type: 'ae', weight_variable: true });
 });
 
 test('a user who has left the task hears nothing more of its product', async ({

@@ -5,6 +5,7 @@ import {
   COMPLETE,
   clickButton,
   closed,
+  FIND_PRODUCT,
   INJECT,
   ours,
   steps,
@@ -56,6 +57,7 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   await openOurs(page, '/task/lp', 'Vinho Branco');
   await mark.arrived();
   await clickButton(page, 'Tela anterior');
+  const product = sandbox.holdResponse(FIND_PRODUCT);
   await page.getByRole('button', { name: 'Vinho Tinto' }).click();
   await mark.arrived(2);
   await answer(page, 'A etiqueta está correta', 'Não');
@@ -70,6 +72,7 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   await dialog.getByRole('textbox').fill('12');
   await clickButton(page, 'Sim, confirmar');
   await expect(page.getByText('Enviando...')).toBeVisible();
+  product.release(); // the label tells what the tills charge for it
   expect(steps(sandbox)).toBe('update update');
   // Only the mark of this task is waited for, not that of the other.
   mark.releaseOne(1);
@@ -79,6 +82,7 @@ test('a task is closed with a photo and the follow-ups of its answers, once it i
   // Both tasks are marked; a stock adjustment ("ae") and a label ("ee") are raised; then the task is closed.
   expect(steps(sandbox)).toBe('update update ae ee complete');
   for (const { body } of sandbox.received(INJECT)) expect(body).toMatchObject({ origin: 'LP' });
+  expect(sandbox.received(INJECT)[1]?.body.old_price).toBeGreaterThan(0);
   const { filename } = sandbox.received(UPLOAD)[0]?.body ?? {};
   expect(filename).toMatch(new RegExp(`^${ean}_`));
   expect(closed(sandbox)).toMatchObject({

@@ -24,8 +24,6 @@ export default function APVComponentDetail(props: DetailProps<ILostSale>) {
       facts={[onlineVisitsFact(task), receiptFact(product, productLoading)]}
       question={
         <ShelfQuestion
-          // A no raises a restocking task (`rg`), whose reason depends on the product's stock.
-          isWaiting={(isThere) => !isThere && productLoading === true}
           task={task}
           label="O produto se encontra na gôndola ?"
           onYes={{

@@ -22,10 +22,7 @@ import { getStockTags } from '../stock-tags';
 import type { IWithoutSale } from '../without-sale';
 import styles from './ASVComponentDetail.module.css';
 
-/**
- * A product that nobody buys: is it on its shelf, and what is to be done? A "no" waits for the product, because
- * the reason for restocking depends on its stock.
- */
+/** A product that nobody buys: is it on its shelf, and what is to be done? */
 export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
   const { store, selectTask: task, product, productLoading, finishTask } = props;
   const [selectedFollowUps, setSelectedFollowUps] = useState<FollowUpCode[]>([]);
@@ -50,7 +47,6 @@ export default function ASVComponentDetail(props: DetailProps<IWithoutSale>) {
           {product && followUps}
           {productLoading && <ReservedSpace>{followUps}</ReservedSpace>}
           <ShelfQuestion
-            isWaiting={(isThere) => !isThere && productLoading === true}
             task={task}
             label="O produto se encontra na gôndola ?"
             onYes={{

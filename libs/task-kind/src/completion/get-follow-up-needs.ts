@@ -1,10 +1,7 @@
 import type { IStore, ITask } from '@mobile/ondra-br-common-components';
 import type { Completion } from './completion';
 
-/**
- * What has to be loaded before the task is closed. Follow-ups tell of the product as it is now; a label and a price
- * change also tell the tills' price.
- */
+/** What an answer tells. Follow-ups tell of the product; a label and a price change also tell the tills' price. */
 export function getFollowUpNeeds<Task extends ITask>(
   record: Task,
   { raiseBefore = [], raiseAfter = [] }: Completion<Task>,

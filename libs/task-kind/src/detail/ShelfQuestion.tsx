@@ -26,15 +26,13 @@ interface ShelfQuestionProps {
   onNo: AskMotive | AskConfirmation;
   /** What a no leads to, below the question. */
   noticeForNo?: ReactNode;
-  /** Whether this answer has to wait until the product is loaded: a new task will tell of it. */
-  isWaiting?(isOnShelf: boolean): boolean;
   /** Absent if there is no task to close. `motive` is missing if the user was only asked to confirm. */
   closeTask?(isOnShelf: boolean, motive?: Motive): unknown;
 }
 
 /** Whether the product is where it should be, and why the alert came up. A second tap on an answer takes it back. */
 export function ShelfQuestion(props: ShelfQuestionProps) {
-  const { task, label, onYes, onNo, noticeForNo, isWaiting, closeTask } = props;
+  const { task, label, onYes, onNo, noticeForNo, closeTask } = props;
   const [isOnShelf, setIsOnShelf] = useState<boolean>();
   const [isAsking, setIsAsking] = useState(false);
   const answer = (given: boolean) => setIsOnShelf(isOnShelf === given ? undefined : given);
@@ -70,7 +68,6 @@ export function ShelfQuestion(props: ShelfQuestionProps) {
           type="solid"
           size="xl"
           disabled={isOnShelf === undefined}
-          loading={isOnShelf !== undefined && isWaiting?.(isOnShelf)}
           onClick={() => setIsAsking(true)}
         />
       </XFooter>

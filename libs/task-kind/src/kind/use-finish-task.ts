@@ -12,8 +12,6 @@ interface OpenTask<Task extends ITask> extends FoundProduct {
   selectTask?: Task;
   store?: ISelectedStore | null;
   userName: string;
-  /** The product is still to come. */
-  isLoading: boolean;
   /** The tills' price is still to come. */
   isPriceLoading: boolean;
   /** Product and price as they are now: the page may have been open for long. Never rejects. */
@@ -36,7 +34,8 @@ export type FinishTask<Task extends ITask> = (
 
 /**
  * Gives the function that closes the open task:
- * 1. It waits for the product and the tills' price (`dizezuvu`), if the follow-ups tell of them.
+ * 1. If the follow-ups tell of the product, a record that has grown old is refreshed. They don't wait for one that is
+ *    still to come, but only for the tills' price (`dizezuvu`): a label or a price request would tell a wrong one.
  * 2. `completeTask` raises the follow-ups and closes the task.
  * 3. The analytics hear of it, and the page leads back to the list.
  * One answer is sent at a time.
@@ -49,7 +48,6 @@ export function useFinishTask<Task extends ITask>(
   const latest = useRef(open);
   latest.current = open;
   const isSending = useRef(false);
-  const waitForProduct = useLoadingEnd(open.isLoading);
   const waitForPrice = useLoadingEnd(open.isPriceLoading);
 
   return useCallback(
@@ -69,11 +67,10 @@ export function useFinishTask<Task extends ITask>(
           userName,
           completion.closingFields,
         );
-      // Its follow-ups decide whether the answer has to wait for the product and its price.
+      // Its follow-ups decide what the answer needs.
       const firstRecord = recordWith(latest.current.product);
       const needs = getFollowUpNeeds(firstRecord, completion, store?.Loja);
       async function getCurrentProduct(): Promise<FoundProduct> {
-        if (latest.current.isLoading) await waitForProduct();
         if (needs.price && latest.current.isPriceLoading) await waitForPrice();
         return latest.current.getFreshData();
       }
@@ -103,6 +100,6 @@ export function useFinishTask<Task extends ITask>(
       if (isHere()) back();
       return true;
     },
-    [eventPrefix, completion, back, waitForProduct, waitForPrice],
+    [eventPrefix, completion, back, waitForPrice],
   );
 }

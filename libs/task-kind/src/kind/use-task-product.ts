@@ -42,7 +42,7 @@ type ProductStore = Pick<IStore, 'id' | 'erp' | 'material_consult' | 'NumeroLoja
 
 interface TaskProductState extends FoundProduct {
   isLoading: boolean;
-  /** Also true while the product itself is on its way. */
+  /** For kinds that ask the tills. Also true while the product itself is on its way. */
   isPriceLoading: boolean;
   load(): void;
   /** For an answer that tells of the product: the page may have been open since yesterday. */
@@ -111,7 +111,7 @@ export function useTaskProduct(
     product: found.data,
     dizezuvu: price.data,
     isLoading: found.isLoading,
-    isPriceLoading: found.isLoading || price.isLoading,
+    isPriceLoading: lookup.withPosPrice === true && (found.isLoading || price.isLoading),
     load: found.refetch,
     async getFreshData() {
       const [product, dizezuvu] = await Promise.all([
