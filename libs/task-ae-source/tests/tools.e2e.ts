@@ -1,3 +1,4 @@
+import type { Sandbox } from '@sandbox';
 import { expect, type Page, sleepUntil, test } from '@sandbox/test';
 import { button, chooseMotive, confirm, INJECT, press, UPDATE, wine } from './screens';
 
@@ -6,9 +7,10 @@ const KEPT = '@taskAETempData';
 
 test.describe('in a store that hears of its negative stock', () => {
   test.use({ person: 'wholesale' });
+  let alert: ReturnType<Sandbox['colleague']['createTask']>;
   test.beforeEach(async ({ page, open, sandbox }) => {
     sandbox.grant('wholesale', 'STOCK_ADJUST_CREATE');
-    sandbox.colleague.createTask('ae', {
+    alert = sandbox.colleague.createTask('ae', {
       ...wine,
       store: 'B100',
       product: 'withoutEan',
@@ -36,6 +38,18 @@ test.describe('in a store that hears of its negative stock', () => {
       state: 'PENDING',
       history: [{ type_user_action: 'MANAGER', type_action: 'STARTED' }],
     });
+  });
+
+  test('an alert that a colleague has sent to the checker isn’t sent again', async ({
+    page,
+    sandbox,
+  }) => {
+    await press(page, 'Criar tarefa');
+    sandbox.colleague.updateTask(alert, { internal_status: 'TO_CHECKER' });
+    await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
+    await confirm(page);
+    await expect(page.getByText('Outra pessoa já tratou esta tarefa.')).toBeVisible();
+    expect(sandbox.received(UPDATE)).toEqual([]);
   });
 
   test('an alert is discarded; when that fails, it is still in the list', async ({

@@ -1,6 +1,6 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { type NewTask, submitStep } from '@mobile/task-kind';
+import { type NewTask, notifyAlreadyHandled, submitStep } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { getStepChange, type MoveInput } from '../workflow/get-step-change';
 import { MOVES, type MoveName } from '../workflow/moves';
@@ -32,9 +32,9 @@ export function useMove() {
       else notifyNoPermission();
       return false;
     }
-    // At any other step nobody has the right to this move.
+    // The page offers the move at this step alone, but a colleague may have taken the task on since.
     if (selectTask.internal_status !== from) {
-      notifyNoPermission();
+      notifyAlreadyHandled();
       return false;
     }
     return submitStep(
