@@ -241,6 +241,9 @@ test('when the product couldn’t be loaded, the user can try again, and the typ
   await count(page, 'Salão de Vendas', '7');
   await count(page, 'Depósito', '2');
   await expect(button(page, 'Tentar novamente')).toBeVisible();
+  await press(page, 'Enviar');
+  await press(page, 'Confirmar');
+  await expect(page.getByText('ainda não foi carregado. Nada foi enviado.')).toBeVisible();
   /** How far the form is below the first row of the page. */
   const placeOfForm = async () => {
     const form = await page.getByRole('group', { name: 'Salão de Vendas' }).boundingBox();
@@ -250,7 +253,7 @@ test('when the product couldn’t be loaded, the user can try again, and the typ
   const before = await placeOfForm();
   isDown = false;
   await press(page, 'Tentar novamente');
-  await expect(page.getByText('Estoque Atual')).toBeVisible();
+  await expect(page.getByText('Estoque Atual', { exact: true })).toBeVisible();
   expect(await placeOfForm()).toBeCloseTo(before);
   await expect(button(page, 'Tentar novamente')).toBeHidden();
   await press(page, 'Enviar');

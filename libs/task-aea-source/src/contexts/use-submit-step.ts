@@ -1,4 +1,4 @@
-import { useLeavePage } from '@mobile/feature-kit';
+import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { parseNumber } from '@mobile/platform';
 import { submitStep } from '@mobile/task-kind';
@@ -17,8 +17,13 @@ export function useSubmitStep() {
   /** @param stockNow the recorded stock, as the product service has it now */
   async function sendCount(task: IWholesaleAdjustment, count: Count, stockNow?: string) {
     const stock = parseNumber(stockNow);
-    // The tool finds the user's counts by their login. Without the recorded stock, the page offers to load it again.
-    if (!userAD || !userName || !isComplete(task, count) || stock === undefined) return;
+    // The tool finds the user's counts by their login.
+    if (!userAD || !userName || !isComplete(task, count)) return;
+    // After a failure, the page offers to load it again.
+    if (stock === undefined) {
+      notify('warning', 'O estoque atual ainda não foi carregado. Nada foi enviado.');
+      return;
+    }
     const isDone = await submitStep(
       task,
       {
