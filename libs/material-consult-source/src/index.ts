@@ -20,10 +20,9 @@ const materialConsult = createModule({
 
 export default materialConsult;
 export const { Flow } = materialConsult;
-// `fetchProduct` looks a code up. `getFreshProduct` is for a product about to be sent, and looks old ones up again.
-// `useFreshProduct` is for a page that shows one. `differingTillPrice` is there only if it isn't the ERP's.
+// `fetchProduct` looks a code up. `useFreshProduct` is for a page that shows a product. `differingTillPrice` is there
+// only if it isn't the ERP's.
 export type { IProductFound, IProductLookup } from './lookup/fetch-product';
-export { getFreshProduct } from './lookup/get-fresh-product';
 export { useFreshProduct } from './lookup/use-fresh-product';
 export { useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';

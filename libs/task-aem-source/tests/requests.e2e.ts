@@ -1,13 +1,5 @@
 import type { Sandbox } from '@sandbox';
-import {
-  button,
-  clickButton,
-  expect,
-  goOfflineBriefly,
-  type Page,
-  sleepUntil,
-  test,
-} from '@sandbox/test';
+import { button, clickButton, expect, goOfflineBriefly, type Page, test } from '@sandbox/test';
 
 const QUERY = 'POST /v1/fetch/tasks/query';
 const ERP = 'POST /v1/minimum-stock/create';
@@ -211,90 +203,6 @@ test('a request that fails keeps what was typed, and both calls are made again a
   await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
   expect(sandbox.received(ERP)).toHaveLength(3);
   expect(sandbox.received(INJECT)[1]?.body).toMatchObject({ ean: '', sku: String(sku) });
-});
-
-test.describe('in the evening', () => {
-  test.use({ now: '2026-03-02T18:30:00-03:00' });
-
-  test('a form that stays open over night is sent with the morning’s figures and the minimum that it replaces', async ({
-    page,
-    sandbox,
-  }) => {
-    const changeProduct = (change: object) =>
-      sandbox.mockResponse('POST /find/one', {
-        transform: (product) => ({ ...product, ...change }),
-      });
-    const send = async () => {
-      await clickButton(page, 'Criar Solicitação');
-      await clickButton(page, 'Confirmar');
-    };
-    changeProduct({ actualMinimum: '12' });
-    await openForm(page, sandbox.product('plain').ean ?? '');
-    await page.getByLabel('Mínimo Novo').pressSequentially('25');
-    changeProduct({ actualMinimum: '24', stockInventory: '7' });
-    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await expect(fact(page, 'Mínimo Atual')).toContainText('24 UN');
-    await expect(page.getByLabel('Mínimo Novo')).toHaveValue('25');
-
-    // The ERP takes the new minimum, the central team's list doesn't.
-    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
-    await send();
-    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-    await clickButton(page, 'Dispensar');
-    changeProduct({ actualMinimum: '25', stockInventory: '5' });
-    // Until the user's rights are checked, nothing is refreshed.
-    const rights = sandbox.holdResponse('POST /v2/auth/permission');
-    await sleepUntil(page, sandbox.clock, '2026-03-04T07:00:00-03:00');
-    // A service that hangs isn't waited for: the known figures are sent.
-    const product = sandbox.holdResponse('POST /find/one');
-    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
-    await send();
-    await product.arrived();
-    await page.clock.runFor(5_000);
-    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-    await clickButton(page, 'Dispensar');
-    product.release();
-    await send();
-    await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-    expect(sandbox.received(INJECT).map(({ body }) => body)).toMatchObject([
-      { stock: 7, minimum_stock_current: '24' },
-      { stock: 7, minimum_stock_current: '24' },
-      { stock: 5, minimum_stock_current: '24' },
-    ]);
-    rights.release();
-  });
-
-  test('after failed tries with two minimums, the request still names the one that applied before both', async ({
-    page,
-    sandbox,
-  }) => {
-    const setCurrentMinimum = (actualMinimum: string) =>
-      sandbox.mockResponse('POST /find/one', {
-        transform: (product) => ({ ...product, actualMinimum }),
-      });
-    const send = async (minimum: string) => {
-      await page.getByLabel('Mínimo Novo').fill(minimum);
-      await clickButton(page, 'Criar Solicitação');
-      await clickButton(page, 'Confirmar');
-    };
-    setCurrentMinimum('12');
-    await openForm(page, sandbox.product('plain').ean ?? '');
-    // The ERP takes the first minimum, and not the second.
-    sandbox.mockResponse(INJECT, { status: 500, times: 1 });
-    await send('25');
-    await expect(page.getByText('Não foi possível criar a solicitação. Tente')).toBeVisible();
-    await clickButton(page, 'Dispensar');
-    setCurrentMinimum('25');
-    sandbox.mockResponse(ERP, { status: 500, times: 1 });
-    await send('30');
-    await expect(page.getByText('Não foi possível criar a solicitação no ERP.')).toBeVisible();
-    await clickButton(page, 'Dispensar');
-
-    await sleepUntil(page, sandbox.clock, '2026-03-03T07:00:00-03:00');
-    await send('30');
-    await expect(page.getByText('enviada com sucesso para a equipe KYLTO')).toBeVisible();
-    expect(sandbox.received(INJECT).at(-1)?.body).toMatchObject({ minimum_stock_current: '12' });
-  });
 });
 
 test('a request that the service takes without an answer counts as made, and is seen in the list', async ({
