@@ -3,7 +3,6 @@ import {
   fetchProduct,
   notify,
   scanProduct,
-  useDraft,
   useLazyFetch,
   withOverlay,
   write,
@@ -38,13 +37,10 @@ export function useBrigadeState() {
   const [selectedProduct, setSelectedProduct] = useState<SelectedProduct>();
   /**
    * The date and quantity to add. They stay when the user scans the next product from this one's page, since it often
-   * has the same. The next day the quantity is forgotten (`isOfDay`).
+   * has the same.
    */
   const [validity, setValidity] = useState<Date>();
-  const [quantity, setQuantity] = useDraft(
-    { storeId: store?.Loja.id ?? '', subject: 'validity brigade', form: 'quantity', isOfDay: true },
-    0,
-  );
+  const [quantity, setQuantity] = useState(0);
 
   /** Calls to the ERP are numbered. `sent` is the last number, `shown` that of the newest answer on screen. */
   const requestNumbers = useRef({ sent: 0, shown: 0 });
@@ -84,7 +80,7 @@ export function useBrigadeState() {
     const { Loja } = store;
     if (!samePage) {
       setValidity(undefined);
-      void setQuantity(0);
+      setQuantity(0);
     }
     scanProduct(scanner, {
       route: samePage ? undefined : ITEM_PAGE,
