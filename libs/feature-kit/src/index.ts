@@ -45,7 +45,6 @@ export * from './SelectableRow';
 export * from './take-latest';
 export * from './unsent/possibly-sent-work';
 export * from './unsent/UnsentWorkPage';
-export * from './unsent/use-leave-on-store-change';
 export * from './unsent/use-unsent-work';
 export * from './use-auto-refresh';
 export * from './use-error-notice';

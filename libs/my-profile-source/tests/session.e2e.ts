@@ -195,24 +195,3 @@ test.describe('on a phone', () => {
     expect(back?.y).toBeGreaterThanOrEqual((lowest?.y ?? Infinity) + (lowest?.height ?? 0));
   });
 });
-
-test('after a logout in one window the other one says so, and doesn’t end the session of the next user', async ({
-  page,
-  open,
-  context,
-}) => {
-  await open();
-  await expect(page.getByText('Olá, Marina')).toBeVisible();
-  const other = await context.newPage();
-  await other.goto('/');
-  await expect(other.getByText('Olá, Marina')).toBeVisible();
-  const login = await other.evaluate(() => localStorage.getItem('CapacitorStorage.@auth'));
-
-  // In the other window the user signs out, and then the next one signs in.
-  await other.evaluate(() => localStorage.setItem('CapacitorStorage.@auth', '{}'));
-  await expect(page.getByText('Sua sessão expirou!')).toBeVisible();
-  await other.evaluate((pair) => localStorage.setItem('CapacitorStorage.@auth', `${pair}`), login);
-  await page.getByRole('button', { name: 'Continuar' }).click();
-  await expect(page.getByText('Sua sessão expirou!')).toBeHidden();
-  await expect(page.getByText('Olá, Marina')).toBeVisible();
-});

@@ -168,38 +168,6 @@ test('a store that the phone cannot keep is reported, and can be confirmed again
   await expect(page.getByText('Loja selecionada com sucesso')).toBeVisible();
 });
 
-test('a page about one store stops when the user changes to another store in another window', async ({
-  page,
-  open,
-  context,
-}) => {
-  // The page where the water meter is read.
-  await open('/task/muh');
-  const reading = page.getByPlaceholder('Digite os dígitos');
-  await reading.fill('1849');
-  const other = await context.newPage();
-  async function choose(store: string) {
-    await other.goto('/my-profile/store/flag');
-    await other.getByRole('button', { name: 'Quenby' }).click();
-    await other.getByRole('button', { name: store }).click();
-    await other.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
-  }
-  const moved = page.getByRole('dialog', { name: 'Você mudou de loja em outra janela' });
-  await choose('B034');
-  await expect(moved).toContainText('Esta tela é da loja B031.');
-  await choose('B031');
-  await expect(moved).toBeHidden();
-  await expect(reading).toHaveValue('1849');
-
-  await choose('B034');
-  await moved.getByRole('button', { name: 'Ir para o início' }).click();
-  await expect(page.getByRole('button', { name: 'B034 ∙ Manaíra' })).toBeVisible();
-  await choose('B031');
-  await expect(page.getByRole('button', { name: 'B031 ∙ Tambaú' })).toBeVisible();
-  await page.goto('/task/muh');
-  await expect(reading).toHaveValue('1849');
-});
-
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 

@@ -37,16 +37,6 @@ test('what an earlier version has kept goes, too, though no list names it', asyn
   expect(await preferences.get('@exCurrency')).toBeNull();
 });
 
-test('a logout in one window also removes a person’s things that other windows have stored', async () => {
-  const [one, other] = [await start(), await start()];
-  await one.jsonKey('@choice', '', { owner: 'person' }).write('Ana');
-  await other.jsonKey('@list', '', { owner: 'person' }).write('Ana');
-  await one.jsonKey('@order', '', { owner: 'person' }).write('Ana');
-  await (await start()).clearUserData();
-  const left = ['@choice', '@list', '@order'].map((key) => preferences.get(key));
-  expect(await Promise.all(left)).toEqual([null, null, null]);
-});
-
 test('what the next person writes while the last one is forgotten stays, and goes when that person leaves', async () => {
   const { jsonKey, clearUserData } = await start();
   const choice = jsonKey('@choice', '', { owner: 'person' });

@@ -46,7 +46,6 @@ async function readKeyList(): Promise<string[]> {
 async function addToKeyList(key: string): Promise<void> {
   if (listedKeys.has(key)) return;
   await runExclusive(KEY_LIST, async () => {
-    // Read again: another window of the browser may have added its own.
     const keys = await readKeyList();
     if (!keys.includes(key)) await preferences.set(KEY_LIST, JSON.stringify([...keys, key]));
     listedKeys.add(key);

@@ -40,13 +40,13 @@ test('null can be a stored value, and a change to undefined removes the key', as
   expect(await choice.read()).toBe('none');
 });
 
-test('a value in memory stays the same until the device holds another', async () => {
+test('a value in memory stays the same until it is changed', async () => {
   const list = jsonKey<number[]>('k', [], { owner: 'store', isCachedInMemory: true });
   const first = await list.change((now) => [...now, 1]);
   expect(await list.read()).toBe(first);
   vi.spyOn(preferences, 'set').mockRejectedValueOnce(new Error('full'));
   await expect(list.change(() => [])).rejects.toThrow('full');
   expect(await list.read()).toBe(first);
-  await preferences.set('k', '[1,2]');
-  expect(await list.read()).toEqual([1, 2]);
+  await list.write([2]);
+  expect(await list.read()).toEqual([2]);
 });

@@ -1,5 +1,4 @@
 import { clearAtLogout, type DataOwner } from './data-owner';
-import { isNativePhone } from './device';
 import { parseJsonOrNothing } from './parse-json';
 import { preferences } from './preferences';
 import { runExclusive } from './run-exclusive';
@@ -28,7 +27,7 @@ interface JsonKeyOptions {
   /** Gives the stored value unchanged, even if it is null or has another shape than `empty`. */
   isRaw?: boolean;
   /**
-   * For a large value that is read often: it is parsed only when it has changed. Until then, readings give the same
+   * For a large value that is read often: the device is read once. Until the value changes, readings give the same
    * object.
    */
   isCachedInMemory?: boolean;
@@ -51,8 +50,8 @@ export function jsonKey<Value>(
 ): JsonKey<Value> {
   const remove = () => runExclusive(key, () => store(undefined));
   const rememberKeyForLogout = owner === 'person' ? clearAtLogout(key, clear ?? remove) : undefined;
-  /** The value in memory, with the text from which it was read. Only `isCachedInMemory` fills it. */
-  let cached: { text: string | null; value: Value } | undefined;
+  /** Only `isCachedInMemory` fills it. */
+  let cached: { value: Value } | undefined;
 
   function parse(text: string | null): Value {
     const stored = parseJsonOrNothing(text);
@@ -60,22 +59,18 @@ export function jsonKey<Value>(
     return matchShape(withoutNullRows(stored) ?? empty, empty);
   }
   async function load(): Promise<Value> {
-    const isOnlyWindow = isNativePhone();
-    if (cached && isOnlyWindow) return cached.value;
-    const text = await preferences.get(key);
-    if (cached?.text === text) return cached.value;
-    const value = parse(text);
-    if (isCachedInMemory) cached = { text, value };
+    if (cached) return cached.value;
+    const value = parse(await preferences.get(key));
+    if (isCachedInMemory) cached = { value };
     return value;
   }
   async function store<Next extends Value | undefined>(value: Next): Promise<Next> {
-    const text = value === undefined ? null : JSON.stringify(value);
-    if (text === null) await preferences.remove(key);
+    if (value === undefined) await preferences.remove(key);
     else {
       await rememberKeyForLogout?.();
-      await preferences.set(key, text);
+      await preferences.set(key, JSON.stringify(value));
     }
-    if (isCachedInMemory) cached = { text, value: value === undefined ? empty : value };
+    if (isCachedInMemory) cached = { value: value === undefined ? empty : value };
     return value;
   }
   return {

@@ -11,7 +11,7 @@ import { preferences } from './preferences';
  */
 
 /** A place on the device for texts: the `preferences` or `largeTexts`. */
-export type TextStorage = Pick<typeof preferences, 'get' | 'set' | 'onChangeElsewhere'>;
+export type TextStorage = Pick<typeof preferences, 'get' | 'set'>;
 
 /** On Android: all texts that the database should hold. */
 const mirror = new Map<string, string>();
@@ -112,8 +112,6 @@ export const largeTexts: TextStorage = {
     if (notMigrated.has(key)) await migrate(key, value);
     else await write(key, value);
   },
-  // Not needed: `persistedStore` reads a text again before each writing.
-  onChangeElsewhere() {},
 };
 
 /** For Android alone: so every text can be put back after it has deleted the database. */

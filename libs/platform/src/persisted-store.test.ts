@@ -62,24 +62,6 @@ test('a device that fails to read is asked again before anything is written over
   log.mockRestore();
 });
 
-test('two windows of a browser keep what each of them adds, also to the same list', async () => {
-  await preferences.set('key', '{"A":[1]}');
-  const [one, other] = [
-    persistedStore<Names>('key', { owner: 'store' }),
-    persistedStore<Names>('key', { owner: 'store' }),
-  ];
-  await Promise.all([one.ready, other.ready]);
-  const news = vi.fn();
-  other.onChangeElsewhere(news);
-  const add = (value: number) => (list: number[]) => [...list, value];
-  await Promise.all([one.change('A', [], add(2)), one.set('B', 'one')]);
-  await Promise.all([other.change('A', [], add(3)), other.change('A', [], add(4))]);
-  expect(await stored()).toEqual({ A: [1, 2, 3, 4], B: 'one' });
-  expect(news).toHaveBeenCalledOnce();
-  await one.sync();
-  expect(one.get('A')).toEqual([1, 2, 3, 4]);
-});
-
 test('an entry that was added before the device could be read joins the entries that lie there', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await preferences.set('key', '{"A":["kept"]}');

@@ -1,5 +1,4 @@
 import { clearAtLogout, type DataOwner } from './data-owner';
-import { isNativePhone } from './device';
 import { isDatabaseLost } from './device-databases';
 import type { TextStorage } from './large-texts';
 import { parseJsonOrNothing } from './parse-json';
@@ -29,8 +28,8 @@ export interface PersistedStore<Names> {
     value: Value,
   ): Promise<Value>;
   /**
-   * If the device turns out to hold another value, `edit` runs again with that. So it must do nothing but return the
-   * new value.
+   * Before the stored record has loaded, `edit` runs once more, with the stored value. So it must do nothing but return
+   * the new value.
    * @param empty stands in for a missing value
    */
   change<Name extends keyof Shape<Names>>(
@@ -46,10 +45,6 @@ export interface PersistedStore<Names> {
   remove(name: keyof Shape<Names>): Promise<true>;
   /** For tests and modules that are built elsewhere: replaces what is in memory. The next `set` writes it. */
   setState(record: Partial<Shape<Names>>): void;
-  /** Reads changes of other windows now, before the browser reports them. */
-  sync(): Promise<void>;
-  /** Calls back with the earlier record when another window has changed it. The returned function ends the calls. */
-  onChangeElsewhere(listener: (before: Partial<Shape<Names>>) => void): () => void;
 }
 
 /** A stored value that fails its test counts as missing, since the code that reads it would fail. */
@@ -71,43 +66,25 @@ const loading = new Set<Promise<void>>();
 /** Settles once all stores that exist now have loaded. Before that, a store seems empty. */
 export const persistedStoresReady = async (): Promise<void> => void (await Promise.all(loading));
 
-const applyEdits = (record: StoredRecord, edits: Edit[]) =>
-  edits.reduce((now, edit) => edit(now), record);
-
-/**
- * One JSON record under one key, read from memory. A change is in memory at once, and is one of the `edits` until the
- * device has it. Each writing applies the edits to what the device holds by then. So it keeps changes of other windows,
- * and changes that were made before the record had loaded.
- */
+/** One JSON record under one key. It is read from the device once, and each change writes all of it. */
 export function persistedStore<Names>(
   key: string,
   { owner, validators = {}, storage = preferences }: StoreOptions<Names>,
 ): PersistedStore<Names> {
   const rememberKeyForLogout =
     owner === 'person' ? clearAtLogout(key, () => change(() => ({}))) : undefined;
-  /** The record's text on the device: null if there is none, undefined until the first reading. */
-  let text: string | null | undefined;
-  /** What that text says. */
-  let stored: StoredRecord = {};
-  /** What the device doesn't have yet, oldest first. */
-  let edits: Edit[] = [];
-  /** What readers get: the stored record with the edits. */
+  /** What readers get. */
   let current: StoredRecord = {};
-  /** The last `setInMemory` of each name, which replaces the one before. */
-  const memoryEdits = new Map<PropertyKey, Edit>();
-  const listeners = new Set<(before: Partial<Shape<Names>>) => void>();
+  /** What the device holds. Undefined until it has been read. */
+  let stored: StoredRecord | undefined;
+  /** Changes from before that, which are then made to the stored record. */
+  let earlyEdits: Edit[] = [];
 
-  async function sync() {
-    const isOnlyWindow = isNativePhone();
-    if (isOnlyWindow && text !== undefined) return;
-    const found = await storage.get(key);
-    if (found === text) return;
-    const isChange = text !== undefined;
-    const before = current as Partial<Shape<Names>>;
-    text = found;
-    stored = readRecord(found);
-    current = applyEdits(stored, edits);
-    if (isChange) for (const listener of listeners) listener(before);
+  async function load() {
+    if (stored) return;
+    stored = readRecord(await storage.get(key));
+    current = earlyEdits.reduce((record, edit) => edit(record), stored);
+    earlyEdits = [];
   }
 
   function readRecord(foundText: string | null): StoredRecord {
@@ -124,34 +101,27 @@ export function persistedStore<Names>(
   }
 
   async function write() {
-    await sync();
-    // An earlier writing may have written these edits already.
-    if (!edits.length) return;
-    const writtenEdits = edits;
-    const next = applyEdits(stored, writtenEdits);
+    await load();
+    // An earlier writing may have written this change already.
+    if (stored === current) return;
+    const next = current;
     const isCleared = owner === 'person' && Object.keys(next).length === 0;
-    const nextText = isCleared ? null : JSON.stringify(next);
-    try {
-      // A person's record, in the preferences. Without room, the device can still remove it.
-      if (nextText === null) await preferences.remove(key);
-      else {
-        await rememberKeyForLogout?.();
-        await storage.set(key, nextText);
-      }
-    } catch (error) {
-      // Edits that came meanwhile are left to the next writing, which merges all if it fails, too.
-      if (edits === writtenEdits) edits = [mergeEdits(stored, current)];
-      throw error;
+    // A person's record, in the preferences. Without room, the device can still remove it.
+    if (isCleared) await preferences.remove(key);
+    else {
+      await rememberKeyForLogout?.();
+      await storage.set(key, JSON.stringify(next));
     }
-    text = nextText;
     stored = next;
-    edits = edits.filter((edit) => !writtenEdits.includes(edit));
-    current = applyEdits(stored, edits);
+  }
+
+  function changeInMemory(edit: Edit) {
+    current = edit(current);
+    if (!stored) earlyEdits.push(edit);
   }
 
   async function change(edit: Edit) {
-    edits = [...edits, edit];
-    current = edit(current);
+    changeInMemory(edit);
     await runExclusive(key, write).catch((error) => {
       // The user has put the phone away right after the change, which cut the writing off. There may be no later change
       // that would write this one, too.
@@ -160,8 +130,9 @@ export function persistedStore<Names>(
     });
   }
 
-  storage.onChangeElsewhere(key, () => void sync().catch(console.error));
-  const ready = sync().catch(() => console.error(`"${key}" can't be read from the device`));
+  const ready = runExclusive(key, load).catch(() =>
+    console.error(`"${key}" can't be read from the device`),
+  );
   loading.add(ready);
   void ready.then(() => loading.delete(ready));
 
@@ -170,7 +141,6 @@ export function persistedStore<Names>(
 
   return {
     ready,
-    sync,
     boot: () => ready,
     get,
     async set(name, value) {
@@ -184,31 +154,11 @@ export function persistedStore<Names>(
       }));
       return get(name, empty);
     },
-    setInMemory(name, value) {
-      const edit: Edit = (record) => ({ ...record, [name]: value });
-      edits = [...edits.filter((other) => other !== memoryEdits.get(name)), edit];
-      memoryEdits.set(name, edit);
-      current = edit(current);
-    },
+    setInMemory: (name, value) => changeInMemory((record) => ({ ...record, [name]: value })),
     async remove(name) {
       await change((record) => ({ ...record, [name]: undefined }));
       return true;
     },
-    setState(record) {
-      edits = [() => record];
-      current = record;
-    },
-    onChangeElsewhere(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    setState: (record) => changeInMemory(() => record),
   };
-}
-
-/** Makes one edit of all edits so far. Otherwise, on a device without room, each typed letter would add another one. */
-function mergeEdits(before: StoredRecord, after: StoredRecord): Edit {
-  const names = Object.keys({ ...before, ...after });
-  const changed = names.filter((name) => before[name] !== after[name]);
-  const outcome = Object.fromEntries(changed.map((name) => [name, after[name]]));
-  return (record) => ({ ...record, ...outcome });
 }

@@ -1,8 +1,5 @@
 import { Preferences } from '@capacitor/preferences';
 
-/** In the browser's local storage, each key begins with this. */
-const PREFIX = 'CapacitorStorage.';
-
 /** Small texts that outlive the app: the phone's preferences, or the browser's local storage. */
 export const preferences = {
   async get(key: string): Promise<string | null> {
@@ -13,11 +10,5 @@ export const preferences = {
   },
   async remove(key: string): Promise<void> {
     await Preferences.remove({ key });
-  },
-  /** Calls back when another window of the browser has changed the text. */
-  onChangeElsewhere(key: string, listener: () => void): void {
-    globalThis.addEventListener?.('storage', (event: StorageEvent) => {
-      if (event.key === null || event.key === PREFIX + key) listener();
-    });
   },
 };

@@ -1,5 +1,6 @@
 import { registerModule } from '@mobile/feature-kit';
 import { AuthClient } from '@mobile/ondra-br-common-components';
+import { clearUserData } from '@mobile/platform';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type Call, playServices } from '../../../common-components/testing/play-services';
 import { preferences } from '../../../platform/testing/preferences';
@@ -26,12 +27,14 @@ const coming = { areLoading: true, load: vi.fn() };
 const afterAWhile = () => new Promise((done) => setTimeout(done, 20));
 
 beforeEach(async () => {
+  vi.restoreAllMocks();
+  await clearUserData();
   await AuthClient.set('ACCESS_TOKEN', 'token');
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-async function start(given: Partial<CountInputs> = {}) {
-  const center = createApprovalCenter(inputs);
+async function start(given: Partial<CountInputs> = {}, create = createApprovalCenter) {
+  const center = create(inputs);
   const enter = async (next: Partial<CountInputs>) => {
     center.startCounting({ ...inputs, ...next })();
     await afterAWhile();
@@ -125,7 +128,10 @@ test('sales that an older version kept without their store count until the servi
   playServices(({ path }) => ({ body: path.includes('/sales/') ? [{ order_id: '2' }] : [] }));
   const kept = { PENDING: [{ order_id: '1' }, { order_id: '2' }] };
   await preferences.set('@approvalSalesmodule', JSON.stringify(kept));
-  const { approvals } = await start();
+  // Only a new start of the app reads what lies on the device.
+  vi.resetModules();
+  const anew = await import('./create-approval-center');
+  const { approvals } = await start({}, anew.createApprovalCenter);
   expect(approvals()).toMatchObject({ salesPending: 2, hasMissingLists: true });
   await approvals().fetchMissingLists('MARAUJO');
   expect(approvals()).toMatchObject({
@@ -191,17 +197,6 @@ test('a slow answer about the former store holds up nothing in the next one', as
   release();
   await before;
   expect(approvals()).toMatchObject({ areListsKnown: true, salesPending: 0 });
-});
-
-test('two windows with different stores don’t make each other load the sales again and again', async () => {
-  playServices(() => ({ body: [] }));
-  const here = await start();
-  await here.approvals().fetchAll('MARAUJO');
-  const there = await start({ store: taskUser({ store: { id: 'B034' } }).store });
-  await there.approvals().fetchMissingLists('MARAUJO');
-  expect(there.approvals()).toMatchObject({ areListsKnown: true, hasMissingLists: false });
-  await here.enter({});
-  expect(here.approvals()).toMatchObject({ areListsKnown: false, hasMissingLists: false });
 });
 
 test('after a logout no approvals are loaded any more: the next user would find them', async () => {

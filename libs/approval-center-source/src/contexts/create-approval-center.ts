@@ -73,14 +73,12 @@ const getKindCounts = (found: Found[]) =>
  * Counts what waits for the user's approval.
  *
  * The lists lie on the device. `fetchKinds` asks their services for new ones. `count` only reads the lists, after each
- * answer or decision, and every few seconds in case another window has changed them.
+ * answer or decision, and every few seconds.
  */
 export function createApprovalCenter(initialInputs: CountInputs) {
   let inputs = initialInputs;
   /** The newest of each kind. */
   const requests = new Map<KindCard, KindRequest>();
-  /** Answered or failed since the user is in this store. */
-  const fetchedKinds = new Set<KindCard>();
   let failedKinds: KindCard[] = [];
   /** The kinds of which the device has no list. */
   let missingKinds: KindCard[] = [];
@@ -110,10 +108,7 @@ export function createApprovalCenter(initialInputs: CountInputs) {
   async function countKind(kind: KindCard) {
     const { waiting, loadStatus: storedStatus } = await kind.countStored(inputs);
     const request = requests.get(kind);
-    // 'idle': the device has no list of this store. If another window has put that of another store in its place,
-    // asking again would make the two replace each other's list for ever.
-    const isOfOtherStore = storedStatus === 'idle' && kind.listsOneStore && fetchedKinds.has(kind);
-    const loadStatus = request?.outcome === 'lost' || isOfOtherStore ? 'failed' : storedStatus;
+    const loadStatus = request?.outcome === 'lost' ? 'failed' : storedStatus;
     // While a service is asked 'background', the known number stays in sight.
     const isNumberHidden =
       request?.mode === FOREGROUND || (loadStatus !== 'loaded' && waiting === 0);
@@ -147,14 +142,11 @@ export function createApprovalCenter(initialInputs: CountInputs) {
 
   async function fetchKind(kind: KindCard, mode: FetchMode, userAD: string): Promise<void> {
     const request: KindRequest = { mode };
-    const requestedIn = getStoreId(inputs);
     requests.set(kind, request);
     // Async, since `refresh` may also throw at once, or give no promise.
     const fetching = (async () => kind.refresh(userAD, inputs, mode))();
     function finish(outcome: KindRequest['outcome']) {
       request.outcome = outcome;
-      // The user may be in another store by now.
-      if (requestedIn === getStoreId(inputs)) fetchedKinds.add(kind);
       // If the kind was asked for again meanwhile, this answer's number is shown until the next one comes.
       const newer = requests.get(kind);
       if (newer && outcome === 'recorded') newer.mode = 'background';
@@ -189,11 +181,8 @@ export function createApprovalCenter(initialInputs: CountInputs) {
     startCounting(next: CountInputs): () => void {
       // Another user begins with a restart of the app.
       if (getStoreId(next) !== getStoreId(inputs)) {
-        for (const kind of KINDS.filter(({ listsOneStore }) => listsOneStore)) {
-          fetchedKinds.delete(kind);
-          // Requests for the former store keep nobody waiting in this one.
-          requests.delete(kind);
-        }
+        // Requests for the former store keep nobody waiting in this one.
+        for (const kind of KINDS) if (kind.listsOneStore) requests.delete(kind);
       }
       inputs = next;
       void recount();

@@ -58,36 +58,6 @@ test.each<Refresh>([
   expect(held()).toEqual(pair);
 });
 
-test('two windows of a browser share the pair that the first of them got', async () => {
-  await Promise.all([
-    AuthClient.set('ACCESS_TOKEN', 'old'),
-    AuthClient.set('REFRESH_TOKEN', 'refresh1'),
-  ]);
-  // The other window has stored a new pair.
-  const refreshed = { ACCESS_TOKEN: 'access2', REFRESH_TOKEN: 'refresh2' };
-  await preferences.set('@auth', JSON.stringify(refreshed));
-  const calls = playServices(() => expired);
-  expect(await AuthClient.refresh()).toBe(200);
-  expect(held()).toEqual(['access2', 'refresh2']);
-  expect(calls).toHaveLength(0);
-});
-
-test('a window that was left open doesn’t replace the tokens of a person who has signed in since', async () => {
-  const own = { ACCESS_TOKEN: tokenAged(0), REFRESH_TOKEN: 'refresh1' };
-  const others = { ACCESS_TOKEN: tokenOf({ meta_data: { user: { ad: 'BEATRIZ' } } }) };
-  await preferences.set('@auth', JSON.stringify(own));
-  // A client that is loaded again plays the window that was left open.
-  vi.resetModules();
-  const { default: forgotten } = await import('./auth-client');
-  await forgotten.ready;
-  playServices(async () => {
-    await preferences.set('@auth', JSON.stringify(others));
-    return newPair;
-  });
-  expect(await forgotten.refresh()).toBe(401);
-  expect(JSON.parse((await preferences.get('@auth')) ?? '')).toEqual(others);
-});
-
 test('the late answer to a sign-in changes nothing for a sign-in that was begun after it', async () => {
   // Taken from the end: the second sign-in is answered first.
   const answers = [expired, newPair];

@@ -2,19 +2,11 @@ import { deviceInfo, type IHttpResult, network, path } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
 import type { IStore } from '../models';
 import { hasExpiredToken, publicService, service, sessionPermit, succeeded } from './auth-service';
-import {
-  accessToken,
-  hasSignedIn,
-  login,
-  logout,
-  refresh,
-  refreshOrNot,
-  sessionEvents,
-  tokens,
-} from './auth-session';
+import { accessToken, hasSignedIn, login, logout, refresh, refreshOrNot } from './auth-session';
 import { type IPermission, offlinePermissions } from './offline-permissions';
 import SettingsClient from './settings-client';
 import { decodeToken, type IDecodedToken, type ITokenPayload } from './token';
+import { sessionEvents, tokens } from './token-pair';
 
 /**
  * The service that knows who the users are and what they may do. auth-session.ts signs in and out, and renews the

@@ -1,22 +1,12 @@
-import {
-  clock,
-  configureAccessToken,
-  type IHttpResult,
-  isNativePhone,
-  NO_ANSWER,
-} from '@mobile/platform';
+import { clock, configureAccessToken, type IHttpResult, NO_ANSWER } from '@mobile/platform';
 import { hasExpiredToken, service, sessionPermit, succeeded } from './auth-service';
 import { decodeToken } from './token';
-import { tokenPair } from './token-pair';
+import { emitRightsCheckDue, sessionEvents, storePair, tokens } from './token-pair';
 
 const REFRESH_AFTER_MS = 3 * 60 * 60_000;
 
 // A hotspot's own page also comes with status 200: success needs what was asked for.
 const hasPair = (result: IHttpResult) => succeeded(result) && Boolean(result.data?.accessToken);
-
-const { tokens, storePair, emitRightsCheckDue, ...sessionEvents } = tokenPair();
-
-export { sessionEvents, tokens };
 
 export const accessToken = (): string => tokens.get('ACCESS_TOKEN') ?? '';
 const refreshToken = () => tokens.get('REFRESH_TOKEN') ?? '';
@@ -50,14 +40,6 @@ export async function login(identityToken: string): Promise<boolean> {
   return hasPair(result);
 }
 
-/**
- * Runs one refresh after the other, across all windows of a browser: they share one pair. A phone has just one window.
- */
-function withRefreshLock(job: () => Promise<number>): Promise<number> {
-  const locks = isNativePhone() ? undefined : globalThis.navigator?.locks;
-  return locks ? locks.request('@auth', job) : job();
-}
-
 let refreshing: Promise<number> | undefined;
 
 /**
@@ -65,24 +47,17 @@ let refreshing: Promise<number> | undefined;
  * callers that come meanwhile get the answer of the refresh that is under way.
  */
 export function refresh(): Promise<number> {
-  const sent = refreshToken();
-  refreshing ??= withRefreshLock(() => refreshPair(sent)).finally(() => {
+  refreshing ??= refreshPair().finally(() => {
     refreshing = undefined;
   });
   return refreshing;
 }
 
-async function refreshPair(sent: string): Promise<number> {
-  /** Whether another window of the browser has got a new pair, or the user has logged out. */
-  const isReplaced = async () => {
-    await tokens.sync().catch(() => undefined);
-    return refreshToken() !== sent;
-  };
-  const statusNow = () => (accessToken() ? 200 : 401);
-
-  if (await isReplaced()) return statusNow();
+async function refreshPair(): Promise<number> {
+  const sent = refreshToken();
   const result = await service.get(sessionPermit, '/v2/auth/refresh', { token: sent });
-  if (await isReplaced()) return statusNow();
+  // The user has logged out meanwhile, or somebody has signed in.
+  if (refreshToken() !== sent) return accessToken() ? 200 : 401;
   if (hasPair(result)) await storePair(result.data);
   if (hasExpiredToken(result)) {
     // The refresh token itself has ended, so the session surely has.

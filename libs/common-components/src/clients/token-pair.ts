@@ -1,5 +1,4 @@
-import { clock, type PersistedStore, persistedStore } from '@mobile/platform';
-import { decodeToken } from './token';
+import { clock, persistedStore } from '@mobile/platform';
 
 /** Kept on the device under "@auth". */
 export interface ITokenPair {
@@ -10,6 +9,12 @@ export interface ITokenPair {
 }
 
 const isText = (value: unknown) => typeof value === 'string';
+
+/** The tokens of the signed-in user. */
+export const tokens = persistedStore<ITokenPair>('@auth', {
+  owner: 'session',
+  validators: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
+});
 
 function makeEvent() {
   const listeners = new Set<() => void>();
@@ -25,62 +30,32 @@ function makeEvent() {
   };
 }
 
-/** The login in a token, and nothing without a token. */
-const userOf = (token?: string | null) =>
-  token ? (decodeToken(token)?.payload?.meta_data?.user?.ad ?? '') : undefined;
+const sessionEnd = makeEvent();
+const rightsCheckDue = makeEvent();
+
+export const emitRightsCheckDue = rightsCheckDue.emit;
+
+export const sessionEvents = {
+  /** Calls back when the user has a new token, or was refused one. */
+  onRightsCheckDue: rightsCheckDue.on,
+  emitSessionEnd: sessionEnd.emit,
+  /** Calls back when the session has ended without the user's doing. */
+  onSessionEnd: sessionEnd.on,
+};
 
 /**
- * The tokens of the signed-in user. All windows of a browser share what is stored, but each works for one person. Its
- * session is over once another person has signed in in another window, or the same one has logged out there. Then
- * the window must neither work with the other person's rights nor end their session.
+ * Both tokens are in memory before the first write starts, so that no half of a pair is ever stored. On a full
+ * device neither is stored, and the pair serves until the app ends.
  */
-export function tokenPair() {
-  const stored = persistedStore<ITokenPair>('@auth', {
-    owner: 'session',
-    validators: { ACCESS_TOKEN: isText, REFRESH_TOKEN: isText, RECEIVED_AT: Number.isFinite },
-  });
-  const sessionEnd = makeEvent();
-  const rightsCheckDue = makeEvent();
-  /** Whether this window's session is over, and the stored tokens are another one's. It stays so until a reload. */
-  let isElsewhere = false;
-
-  stored.onChangeElsewhere(({ ACCESS_TOKEN: before }) => {
-    const now = stored.get('ACCESS_TOKEN');
-    if (isElsewhere || !before || now === before) return;
-    if (userOf(before) === userOf(now)) return rightsCheckDue.emit();
-    isElsewhere = true;
-    sessionEnd.emit();
-  });
-
-  // Reading is enough: whoever writes has read before, or asked `isSessionElsewhere`.
-  const tokens: PersistedStore<ITokenPair> = {
-    ...stored,
-    get: (name: keyof ITokenPair, otherwise: unknown = null) =>
-      (isElsewhere ? otherwise : stored.get(name, otherwise)) as never,
-  };
-
-  return {
-    tokens,
-    /**
-     * Both tokens are in memory before the first write starts, so that no half of a pair is ever stored. On a full
-     * device neither is stored, and the pair serves until the app ends.
-     */
-    async storePair({ accessToken, refreshToken }: Record<string, string>): Promise<void> {
-      const isStored = Promise.all([
-        tokens.set('ACCESS_TOKEN', accessToken),
-        tokens.set('REFRESH_TOKEN', refreshToken),
-        tokens.set('RECEIVED_AT', clock.now().getTime()),
-      ]);
-      rightsCheckDue.emit();
-      await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
-    },
-    /** Calls back when the user has a new token, from this window or another, or was refused one. */
-    onRightsCheckDue: rightsCheckDue.on,
-    emitRightsCheckDue: rightsCheckDue.emit,
-    emitSessionEnd: sessionEnd.emit,
-    /** Calls back when the session has ended without the user's doing. */
-    onSessionEnd: sessionEnd.on,
-    /** Whether what the device holds now is another session's. */
-    isSessionElsewhere: () => isElsewhere,
-  };
+export async function storePair({
+  accessToken,
+  refreshToken,
+}: Record<string, string>): Promise<void> {
+  const isStored = Promise.all([
+    tokens.set('ACCESS_TOKEN', accessToken),
+    tokens.set('REFRESH_TOKEN', refreshToken),
+    tokens.set('RECEIVED_AT', clock.now().getTime()),
+  ]);
+  emitRightsCheckDue();
+  await isStored.catch((error: Error) => console.error('Tokens not stored:', error.message));
 }

@@ -16,16 +16,12 @@ const INSTALL_OR_NOT = [
   { key: 'install', text: 'Sim, instalar', type: 'solid' as const },
   { key: 'cancel', text: 'Cancelar', type: 'outline' as const },
 ];
-const GO_HOME = [{ key: 'home', text: 'Ir para o início', type: 'solid' as const }];
 /** The picture alone: the dialogs have their own texts. */
 const WARNING = <XEmptyState type="warning" title="" />;
 
 const STORE_PAGES = { android: ANDROID_URL_PROD, ios: IOS_URL_PROD, web: undefined };
 
-/**
- * Dialogs that can come over any page: the session has ended, another window works in another store, the app was
- * updated, or there is a newer version.
- */
+/** Dialogs that can come over any page: the session has ended, the app was updated, or there is a newer version. */
 export function SessionModals({ state, setState, profile }: SessionModalsProps) {
   const { handleLogout, handleAnalytics } = profile;
 
@@ -51,19 +47,6 @@ export function SessionModals({ state, setState, profile }: SessionModalsProps) 
           setState({ modalAuthFailed: false });
           handleLogout();
         }}
-      >
-        {WARNING}
-      </XModal>
-      <XModal
-        visible={state.storeOfOtherWindow !== undefined && !state.modalAuthFailed}
-        size="auto"
-        title="Você mudou de loja em outra janela"
-        subtitle={`Esta tela é da loja ${state.store?.Loja.id}. Para continuar nela, escolha essa loja de novo na outra janela.`}
-        closable={false}
-        actions={GO_HOME}
-        // The app starts anew; what was typed here is kept for when the user comes back. With `replace`, Safari doesn't
-        // keep this page for a step back, where it might hold the checklists' database locked.
-        onActionClick={() => location.replace('/')}
       >
         {WARNING}
       </XModal>

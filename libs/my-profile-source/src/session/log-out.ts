@@ -36,8 +36,6 @@ async function leaveIdentityService(email: string): Promise<void> {
  * @param router if given, it leads home while the logout is going on
  */
 export async function logOut(email: string, router?: Pick<Navigation, 'replace'>): Promise<void> {
-  // The device now holds another window's session, perhaps another person's, which must not be ended.
-  if (AuthClient.isSessionElsewhere()) return location.reload();
   try {
     await withOverlay('Encerrando...', async () => {
       await AuthenticationClient.signOut(); // forgets who has signed on at the identity service

@@ -270,14 +270,10 @@ test('a full disk stops no check', async () => {
   expect(rights()).toEqual(['known']);
 });
 
-test('if another window ends the session, the user is told that it is over', async () => {
-  let end = () => {};
-  vi.spyOn(AuthClient, 'onSessionEnd').mockImplementation((listener) => {
-    end = listener;
-    return () => {};
-  });
+test('once the tokens can’t be refreshed any more, the user is told that the session is over', async () => {
+  playServices(() => ({ status: 401, body: { error: { code: 'JWT_EXPIRED_TOKEN' } } }));
   await start(HOME);
-  end();
+  await AuthClient.refresh();
   expect(state.get().modalAuthFailed).toBe(true);
 });
 

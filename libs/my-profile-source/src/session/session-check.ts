@@ -11,7 +11,6 @@ import { emitRefreshDue, onWake } from '@mobile/platform';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { parsePermissions } from './parse-permissions';
 import type { SessionState } from './session-state';
-import { syncStoreFromOtherWindow } from './sync-store-from-other-window';
 import { updateSelectedStore } from './update-selected-store';
 import { checkVersion, versionWithPlatform } from './version-check';
 
@@ -63,14 +62,13 @@ export function createSessionCheck(state: SharedState<SessionState>) {
     const selected = SettingsClient.get('STORE');
     const store = updateSelectedStore(answer, selected);
     if (store && store !== selected) SettingsClient.set('STORE', store).catch(reportFailedWrite);
-    const isStoreOfThisWindow = store && !state.get().storeOfOtherWindow;
     // A newer record of the chosen store is no change of store, and must not start another check. The first store must:
     // these rights were fetched without one.
-    if (isStoreOfThisWindow && selected) lastChecked = { ...lastChecked, store };
+    if (selected) lastChecked = { ...lastChecked, store };
     const userPerm = parsePermissions(answer);
     const isRepeat = AuthClient.get('ACCESS_TOKEN') === permissionsToken;
     state.set({
-      ...(isStoreOfThisWindow && { store }),
+      store,
       userDetail,
       // A new record would open the live connection anew, and load all tasks. While the token can't be refreshed, the
       // same rights are fetched again and again.
@@ -91,9 +89,6 @@ export function createSessionCheck(state: SharedState<SessionState>) {
       deviceToken,
       isConnected,
     );
-    // Reads the stored tokens again: another window may have ended the session a moment ago.
-    await AuthClient.sync().catch(console.error);
-
     const isSameStore = SettingsClient.get('STORE')?.Loja.id === requestedStore?.id;
     if (!isLatest() || !isSameStore) return;
     if (!answer) return state.set({ modalAuthFailed: true });
@@ -172,7 +167,6 @@ export function createSessionCheck(state: SharedState<SessionState>) {
       AuthClient.onSessionEnd(() => state.set({ modalAuthFailed: true })),
       // When there is a new token, or one was refused.
       AuthClient.onRightsCheckDue(refreshPermissions),
-      SettingsClient.onChangeElsewhere(() => syncStoreFromOtherWindow(state)),
       onWake(wake),
     ];
     return () => {

@@ -14,8 +14,6 @@ import { type IUserPermissions, NO_PERMISSIONS } from './permission-queries';
 /** Pages read this through `useProfile`. */
 export interface SessionState {
   store: ISelectedStore | null;
-  /** Chosen in another window, while this one still shows a page about `store`. */
-  storeOfOtherWindow?: ISelectedStore;
   userPerm: IUserPermissions;
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */

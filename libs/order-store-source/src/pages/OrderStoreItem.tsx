@@ -1,7 +1,6 @@
 import {
   type IScanResult,
   quantityChangeText,
-  useLeaveOnStoreChange,
   useNavigation,
   useRouteState,
 } from '@mobile/feature-kit';
@@ -53,7 +52,7 @@ const supplyFacts = (item: IOrderItem) => [
 /** Asks how much of a product to order. */
 export function OrderStoreItem() {
   const opened = useRouteState<IScanResult<OpenedItem>>()?.data;
-  const { storeId, setSelectPreCollection } = useOrder();
+  const { setSelectPreCollection } = useOrder();
   const { replace, back } = useNavigation();
   const [amount, setAmount] = useState(opened?.item.amount_collect ?? '0');
   const [isConfirming, setConfirming] = useState(false);
@@ -61,7 +60,6 @@ export function OrderStoreItem() {
   useEffect(() => {
     if (isMissing) replace('/tools/order-store');
   }, [isMissing, replace]);
-  useLeaveOnStoreChange(storeId);
   if (!opened) return null;
 
   const { preCollection, isNew: isNewOrder } = opened;

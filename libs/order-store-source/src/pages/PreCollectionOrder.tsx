@@ -2,7 +2,6 @@ import {
   notify,
   SelectableRow,
   useBackButton,
-  useLeaveOnStoreChange,
   useNavigation,
   useSelection,
   VirtualList,
@@ -58,7 +57,6 @@ export function PreCollectionOrder() {
   useEffect(() => {
     if (isMissing) void back();
   }, [isMissing, back]);
-  useLeaveOnStoreChange(storeId);
 
   // Asks even when all is saved.
   const leave = () => (items.length > 0 ? setQuestion('leave') : void back());

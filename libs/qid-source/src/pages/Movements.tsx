@@ -1,7 +1,6 @@
 import {
   notify,
   useBackButton,
-  useLeaveOnStoreChange,
   useLeavePage,
   useNavigation,
   useRouteState,
@@ -52,7 +51,6 @@ export function Movements() {
     if (data) open(data);
     else replace('/tools/qid');
   }, [data, open, replace]);
-  useLeaveOnStoreChange(storeId);
 
   const movement = selectPreCollection ?? data;
   // If a warning about the stock is due, the first tap on any button shows it.

@@ -1,4 +1,4 @@
-import { type IStore, type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
+import { type ITask, SettingsClient } from '@mobile/ondra-br-common-components';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playTaskService } from '../../../common-components/testing/play-task-service';
 import { completeTask } from './complete-task';
@@ -300,16 +300,6 @@ test('if a restocking task can’t be raised, the user reads the words of the al
   const failureTexts = { rg: 'Sem reabastecimento' };
   await completeTask(record, { ...completion, failureTexts }, {});
   expect(notices).toEqual(['error: Sem reabastecimento']);
-});
-
-test('a task is not closed from another store, where its follow-ups would be raised', async () => {
-  const { writes } = playOpenTask();
-  const store = { id: 'B034' } as IStore;
-  expect(await completeTask(record, completion, { store })).toBeUndefined();
-  expect(writes).toEqual([]);
-  expect(notices).toEqual([
-    'warning: Esta tarefa é da loja B031. Selecione essa loja para concluí-la.',
-  ]);
 });
 
 test('nothing is sent before the service knows that the task was opened', async () => {

@@ -58,14 +58,6 @@ export async function completeTask<Task extends ITask>(
     isScanned,
   } = completion;
   const { store } = context;
-  // A page from before a change of store would raise its follow-ups in the new store.
-  if (store && record.store !== store.id) {
-    notify(
-      'warning',
-      `Esta tarefa é da loja ${record.store}. Selecione essa loja para concluí-la.`,
-    );
-    return undefined;
-  }
 
   const answer = seen ? changedFields(seen, record) : record;
   /** From step 2 on, this is the answer on top of the task as it was just read. */
