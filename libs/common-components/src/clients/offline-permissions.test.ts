@@ -12,11 +12,12 @@ const home = store('H', { flag_id: 1, region_id: 1, format_id: 7 });
 const stores = {
   home,
   managed: store('M', { flag_id: 2, region_id: 2, format_id: 1 }),
-  // Some services write their numbers as texts.
-  inRegion: store('R', { flag_id: 3, region_id: '30' as never, format_id: 1 }),
+  inRegion: store('R', { flag_id: 3, region_id: 30, format_id: 1 }),
   inBanner: store('B', { flag_id: 40, region_id: 4, format_id: 1 }),
   ofHomeBanner: store('S', { flag_id: 1, region_id: 5, format_id: 9 }),
-  ofHomeFormat: store('F', { flag_id: 6, region_id: 6, format_id: '7' as never }),
+  ofHomeFormat: store('F', { flag_id: 6, region_id: 6, format_id: 7 }),
+  // As the auth service does, the rules tell a text from a number.
+  withTexts: store('T', { flag_id: '40' as never, region_id: '30' as never, format_id: 1 }),
   none: undefined,
 };
 /** What the user is responsible for. */

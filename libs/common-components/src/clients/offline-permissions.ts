@@ -1,4 +1,4 @@
-import { isSameCode, listOfRecords } from '@mobile/platform';
+import { listOfRecords } from '@mobile/platform';
 import type { IStore } from '../models';
 import { PERMISSIONS } from './permissions';
 import type { IDecodedToken } from './token';
@@ -25,22 +25,24 @@ type Rule = (scope: Scope) => boolean;
 const FORMATS_THAT_SHARE_STOCK_ADJUSTMENT = [7, 9];
 
 const directsBanner: Rule = ({ selected, directorFlags }) =>
-  directorFlags.some(({ id }) => isSameCode(id, selected.flag_id));
+  directorFlags.some(({ id }) => id === selected.flag_id);
 
 const managesRegion: Rule = ({ selected, managerRegions }) =>
-  managerRegions.some(({ id }) => isSameCode(id, selected.region_id));
+  managerRegions.some(({ id }) => id === selected.region_id);
 
 const isHomeStore: Rule = ({ selected, home }) => home?.id === selected.id;
 
-const isInHomeBanner: Rule = ({ selected, home }) => isSameCode(home?.flag_id, selected.flag_id);
+const isInHomeBanner: Rule = ({ selected, home }) =>
+  home !== undefined && home.flag_id === selected.flag_id;
 
 /** The auth service, too, gives nobody this right who has no home store. */
 const managesStore: Rule = ({ selected, home, managerStores }) =>
   home !== undefined && managerStores.includes(selected.id);
 
 const isOfHomeFormat: Rule = ({ selected, home }) =>
-  isSameCode(home?.format_id, selected.format_id) &&
-  FORMATS_THAT_SHARE_STOCK_ADJUSTMENT.includes(Number(selected.format_id));
+  FORMATS_THAT_SHARE_STOCK_ADJUSTMENT.some(
+    (format) => home?.format_id === format && selected.format_id === format,
+  );
 
 const adjustsStock: Rule = (scope) =>
   isHomeStore(scope) || managesStore(scope) || isOfHomeFormat(scope);
