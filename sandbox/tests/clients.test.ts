@@ -339,10 +339,12 @@ const SERVICES: Record<string, Row[]> = {
           );
         const before = await stock();
         const { ET_DESTINOS = [], ET_DEPOSITOS = [] } = await getData(
-          withPermit(app.QidClient).getDestino(STORE),
+          withPermit(app.QidClient).getDestino({ params: { IT_LOJAS: [STORE] } }),
         );
         const IV_DESTINO = first(ET_DESTINOS).DESTINO;
-        const { IT_MOTIVOS = [] } = await getData(withPermit(app.QidClient).getMotive(IV_DESTINO));
+        const { IT_MOTIVOS = [] } = await getData(
+          withPermit(app.QidClient).getMotive({ params: { IV_TIPO_MOV: IV_DESTINO } }),
+        );
         const line = {
           IV_DEPOSITO: first(ET_DEPOSITOS).DEPOSITO,
           IV_DESTINO,
@@ -368,17 +370,19 @@ const SERVICES: Record<string, Row[]> = {
         const read = async () => {
           const place = { I_LOCAL: 'S' as const, I_LOJA: STORE, I_USUARIO: LOGIN };
           const question = { ...place, I_EAN11: ean, I_MATERIAL: '', I_DATA: '20261201' };
-          const { E_CODSAP, ET_LISTA = [] } = await getData(client.getDataProduct(question));
+          const { E_CODSAP, ET_LISTA = [] } = await getData(
+            client.getDataProduct({ params: question }),
+          );
           return { I_MATERIAL: E_CODSAP, list: ET_LISTA };
         };
         const { I_MATERIAL, list: seeded } = await read();
         const entry = { I_LOJA: STORE, I_MATERIAL, I_EAN11: ean, I_VALIDADE: '20270131' };
         for (const I_QUANTIDADE of ['7', '8']) {
-          await getData(client.insertValidity({ ...entry, I_QUANTIDADE } as never));
+          await getData(client.insertValidity({ params: { ...entry, I_QUANTIDADE } as never }));
         }
         const { DATA, HORA } = first((await read()).list.slice(seeded.length));
         const key = { I_DATA: DATA, I_HORA: HORA, I_LOJA: STORE, I_MATERIAL };
-        await getData(client.removeValidity({ ...key, I_DELETED: 'X' }));
+        await getData(client.removeValidity({ params: { ...key, I_DELETED: 'X' } }));
         return (await read()).list.slice(seeded.length);
       },
       [{ LOJA: STORE, QUANTIDADE: '8', VALIDADE: '20270131' }],

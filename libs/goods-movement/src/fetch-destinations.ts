@@ -13,7 +13,9 @@ export async function fetchDestinations(
   storeId: string,
   { isQuiet = false } = {},
 ): Promise<Destinations | undefined> {
-  const { status, data } = await readFrom(QidClient).getDestino(storeId);
+  const { status, data } = await readFrom(QidClient).getDestino({
+    params: { IT_LOJAS: [storeId] },
+  });
   const { ET_DESTINOS, ET_DEPOSITOS } = data ?? {};
   if (isQuiet && !(ET_DESTINOS && ET_DEPOSITOS)) return undefined;
   if (status >= 400) notify('error', 'Erro ao buscar destinos e depósitos');

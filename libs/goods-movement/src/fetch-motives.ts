@@ -13,7 +13,9 @@ export async function fetchMotives(
   destination: string,
   failureText = 'Erro ao buscar motivos',
 ): Promise<Motives | undefined> {
-  const { status, data } = await readFrom(QidClient).getMotive(destination);
+  const { status, data } = await readFrom(QidClient).getMotive({
+    params: { IV_TIPO_MOV: destination },
+  });
   if (status < 400) return data?.IT_MOTIVOS ?? [];
   notify('error', failureText);
   return undefined;

@@ -27,17 +27,23 @@ export default {
   key,
   collection: { PRECOLLECTIONS: 'PRECOLLECTIONS' },
 
-  getDestino(this: ReadPermit, store: string): Promise<IHttpResult<IDestinations>> {
+  getDestino(
+    this: ReadPermit,
+    body: { params: { IT_LOJAS: string[] } },
+  ): Promise<IHttpResult<IDestinations>> {
     return service.postQuery(this, '/destination', {
-      body: { params: { IT_LOJAS: [store] } },
+      body,
       parse: recordWithLists('ET_DESTINOS', 'ET_DEPOSITOS'),
     });
   },
 
   /** The reasons to choose from for a destination. */
-  getMotive(this: ReadPermit, destination: string): Promise<IHttpResult<IMotives>> {
+  getMotive(
+    this: ReadPermit,
+    body: { params: { IV_TIPO_MOV: string } },
+  ): Promise<IHttpResult<IMotives>> {
     return service.postQuery(this, '/reasons', {
-      body: { params: { IV_TIPO_MOV: destination } },
+      body,
       parse: recordWithLists('IT_MOTIVOS'),
     });
   },

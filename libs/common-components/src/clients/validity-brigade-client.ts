@@ -55,19 +55,22 @@ export default {
     stored.change('COLLECTEDS', [], edit),
 
   /** The expiry dates that the ERP has of a product. */
-  getDataProduct(this: ReadPermit, params: IBrigadeQuestion): Promise<IHttpResult<IBrigadeAnswer>> {
+  getDataProduct(
+    this: ReadPermit,
+    body: { params: IBrigadeQuestion },
+  ): Promise<IHttpResult<IBrigadeAnswer>> {
     return service.postQuery(this, '/brigade/validate', {
-      body: { params },
+      body,
       parse: parseBrigadeAnswer,
     });
   },
 
-  insertValidity(this: WritePermit, params: IBrigadeInsertion): Written {
-    return service.post(this, '/brigade/insert', { body: { params }, isOnceOnly: true });
+  insertValidity(this: WritePermit, body: { params: IBrigadeInsertion }): Written {
+    return service.post(this, '/brigade/insert', { body, isOnceOnly: true });
   },
 
   /** Removes an expiry date from the ERP, despite the address. */
-  removeValidity(this: WritePermit, params: IBrigadeRemoval): Written {
-    return service.post(this, '/brigade/update', { body: { params }, isOnceOnly: true });
+  removeValidity(this: WritePermit, body: { params: IBrigadeRemoval }): Written {
+    return service.post(this, '/brigade/update', { body, isOnceOnly: true });
   },
 };

@@ -97,6 +97,8 @@ test('a donation whose status came as a number has it as a text', async () => {
   expect(data).toEqual([{ idVdaAssist: '80131', status_name: '4', nfe: null }]);
 });
 
+const ofStore = { params: { IT_LOJAS: ['B031'] } };
+
 test.each([
   [
     { ET_DESTINOS: null, ET_DEPOSITOS: [null, { DEPOSITO: 'D' }] },
@@ -107,7 +109,7 @@ test.each([
   ['null', null],
 ])('an answer of the ERP, %j, has lists of records or none', async (body, data) => {
   playServices(() => ({ body }));
-  expect(await withPermit(QidClient).getDestino('B031')).toEqual({
+  expect(await withPermit(QidClient).getDestino(ofStore)).toEqual({
     status: 200,
     data,
     message: 'success',
@@ -116,5 +118,5 @@ test.each([
 
 test('where the ERP should answer with a record, a text is a failure', async () => {
   playServices(() => ({ body: 'a text' }));
-  expect((await withPermit(QidClient).getDestino('B031')).status).toBe(504);
+  expect((await withPermit(QidClient).getDestino(ofStore)).status).toBe(504);
 });

@@ -147,11 +147,13 @@ export function useBrigadeState() {
         findSent: { skippedBecause: 'Removing an entry twice does no harm' },
         send: (writeTo) =>
           writeTo(ValidityBrigadeClient).removeValidity({
-            I_DATA: DATA,
-            I_HORA: HORA,
-            I_LOJA: LOJA,
-            I_MATERIAL: SKU,
-            I_DELETED: 'X',
+            params: {
+              I_DATA: DATA,
+              I_HORA: HORA,
+              I_LOJA: LOJA,
+              I_MATERIAL: SKU,
+              I_DELETED: 'X',
+            },
           }),
       }),
     );

@@ -26,12 +26,14 @@ export const fetchEntries = (
   { local, type, value, store, userAD }: BrigadeQuery,
 ) =>
   readFrom(ValidityBrigadeClient).getDataProduct({
-    I_LOCAL: PLACES[local].code,
-    I_LOJA: store,
-    I_USUARIO: userAD,
-    I_EAN11: type === 'ean' ? value : '',
-    I_MATERIAL: type === 'sku' ? formatErpSku(value) : '',
-    I_DATA: deviceDay(),
+    params: {
+      I_LOCAL: PLACES[local].code,
+      I_LOJA: store,
+      I_USUARIO: userAD,
+      I_EAN11: type === 'ean' ? value : '',
+      I_MATERIAL: type === 'sku' ? formatErpSku(value) : '',
+      I_DATA: deviceDay(),
+    },
   });
 
 /** An answer gives the product's number once; here each entry gets it. */

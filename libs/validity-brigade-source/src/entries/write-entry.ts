@@ -42,7 +42,8 @@ export async function writeEntry(entry: IBrigadeInsertion): Promise<string | und
       hasConflict: { skippedBecause: 'Each count is an entry of its own' },
       note: () => findKnownKeys(entry),
       send: async (writeTo) =>
-        unwrap(await writeTo(ValidityBrigadeClient).insertValidity(entry))?.E_MESSAGE || DONE,
+        unwrap(await writeTo(ValidityBrigadeClient).insertValidity({ params: entry }))?.E_MESSAGE ||
+        DONE,
       findSent: async (knownKeys, readFrom) =>
         (await hasArrived(readFrom, entry, knownKeys)) ? DONE : undefined,
     });
