@@ -224,6 +224,7 @@ const ROWS: Row[] = [
       price_place: [],
       price_validity: 24,
       bad_quality: 3,
+      userAd: 'MARAUJO',
     },
     fields: {
       task_asv_id: 'a1',
@@ -251,7 +252,8 @@ test.each(ROWS)('$what', ({ kind, product, customData = {}, fields }) => {
   const task = sent(kind, product, customData);
   expect(task).toMatchObject(fields);
   // These members of the data are not for the service, or have another name there.
-  for (const name of ['isManager', 'userAd', 'pricePDV']) expect(task).not.toHaveProperty(name);
+  for (const name of ['isManager', 'userAd', 'pricePDV'])
+    expect(JSON.stringify(task)).not.toContain(name);
 });
 
 test('a validity alert without any date has none', () => {

@@ -139,31 +139,30 @@ const kindFields: { [Kind in CreatableKind]: (given: IGiven<Kind>) => object } =
     is_promotion: customData.isPromo,
   }),
 
-  sap({ product, customData, store }) {
-    const {
-      origin: _,
-      task_asv_id,
-      task_lp_id,
-      pricePDV,
-      comments,
-      picture,
-      ...request
-    } = customData;
-    return {
-      task_asv_id,
-      task_lp_id,
-      price_pdv: pricePDV,
-      ...margins(product),
-      price_pmz: numberOf(product.pricePmz ?? 0),
-      comments,
-      picture: picture ?? '',
-      request: {
-        ...request,
-        proposed_margin: numberOf(request.proposed_margin ?? 0),
-        stores: store.id,
-      },
-    };
-  },
+  sap: ({ product, customData, store }) => ({
+    task_asv_id: customData.task_asv_id,
+    task_lp_id: customData.task_lp_id,
+    price_pdv: customData.pricePDV,
+    ...margins(product),
+    price_pmz: numberOf(product.pricePmz ?? 0),
+    comments: customData.comments,
+    picture: customData.picture ?? '',
+    request: {
+      motive_type: customData.motive_type,
+      proposed_margin: numberOf(customData.proposed_margin ?? 0),
+      proposed_price: customData.proposed_price,
+      price_type: customData.price_type,
+      price_type_other: customData.price_type_other,
+      price_place: customData.price_place,
+      price_place_other: customData.price_place_other,
+      competitor_name: customData.competitor_name,
+      price_validity: customData.price_validity,
+      product_validity: customData.product_validity,
+      stores: store.id,
+      overstocked: customData.overstocked,
+      bad_quality: customData.bad_quality,
+    },
+  }),
 };
 
 export const isCreatable = (kind: string): kind is CreatableKind => Object.hasOwn(kindFields, kind);
