@@ -10,7 +10,7 @@ export interface IDizezuvuPrice {
   valorOriginal: number;
   /** 1 while the offer holds, else 0. */
   promoAtivo: number;
-  /** The first and the last day of the offer, which this app doesn't read. Empty without an offer. */
+  /** The first and the last day of the offer. Empty without an offer. */
   validadeOfertaInicial: string;
   validadeOfertaFinal: string;
 }

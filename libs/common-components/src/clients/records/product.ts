@@ -94,7 +94,7 @@ export interface IProductRequest {
   deposito?: string;
   brigada?: boolean;
   minimumStock?: boolean;
-  /** This app never sets `ecommerce`, `dizezuvu` and `manyUnit`. */
+  /** This app never sets these three to true. */
   ecommerce?: boolean;
   dizezuvu?: boolean;
   manyUnit?: boolean;
