@@ -44,6 +44,8 @@ interface Fixtures {
   store: string | undefined;
   /** What the app finds among its settings, beside the usual. */
   settings: Record<string, unknown>;
+  /** Modules that the build leaves off, and this device has on. */
+  modulesOn: readonly string[];
   /** A phone answers the app's plugins; a browser has none. */
   platform: Platform;
   /** The time at the start of the test, on the device and in the services; the real one when missing. */
@@ -82,6 +84,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   person: ['manager', { option: true }],
   store: [undefined, { option: true }],
   settings: [{}, { option: true }],
+  modulesOn: [[], { option: true }],
   platform: ['web', { option: true }],
   now: [undefined, { option: true }],
   guardsTaps: [false, { option: true }],
@@ -90,12 +93,20 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
-  context: async ({ context, sandbox, person, store, settings, now, guardsTaps }, use, info) => {
+  context: async (
+    { context, sandbox, person, store, settings, modulesOn, now, guardsTaps },
+    use,
+    info,
+  ) => {
     // Only now is the page of the test before gone, whose last calls would count as this test's.
     sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
     const stored = person ? createSignedInStorage(sandbox.world, person, store) : { settings: {} };
-    const records = { ...stored, settings: { ...stored.settings, ...settings } };
+    const records = {
+      ...stored,
+      settings: { ...stored.settings, ...settings },
+      '@modulesOn': modulesOn,
+    };
     await context.addInitScript(seedStorage, records);
     await context.addInitScript(limitIdleCallbacks);
     if (!guardsTaps) await context.addInitScript(disableTapGuards);

@@ -19,7 +19,7 @@ export const wine = {
 } as const;
 
 /** The build leaves the module off; the device has it on. */
-export const switchedOn = { person: 'wholesale', settings: { MODULES_ON: ['aea'] } } as const;
+export const switchedOn = { person: 'wholesale', modulesOn: ['aea'] } as const;
 
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });

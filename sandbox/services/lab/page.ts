@@ -114,17 +114,17 @@ ${Object.entries(groups)
     target.classList.toggle('done', ok);
     setTimeout(() => target.classList.remove('done'), 700);
   });
-  const key = 'CapacitorStorage.settings';
-  const settings = () => JSON.parse(localStorage.getItem(key) ?? '{}');
+  const key = 'CapacitorStorage.@modulesOn';
+  const modulesOn = () => JSON.parse(localStorage.getItem(key) ?? '[]');
   const mark = () => {
     for (const it of document.querySelectorAll('[data-module]'))
-      it.classList.toggle('done', (settings().MODULES_ON ?? []).includes(it.dataset.module));
+      it.classList.toggle('done', modulesOn().includes(it.dataset.module));
   };
   const toggle = (module) => {
-    const { MODULES_ON = [], ...others } = settings();
-    const left = MODULES_ON.filter((it) => it !== module);
-    const on = left.length < MODULES_ON.length ? left : [...left, module];
-    localStorage.setItem(key, JSON.stringify({ ...others, MODULES_ON: on }));
+    const before = modulesOn();
+    const left = before.filter((it) => it !== module);
+    const on = left.length < before.length ? left : [...left, module];
+    localStorage.setItem(key, JSON.stringify(on));
     mark();
   };
   mark();

@@ -62,8 +62,6 @@ export interface ISettings {
   QID_LAST_CONFIG: ILastGoodsMovement;
   /** The tab of the task summary. */
   TAB_RESUME: string;
-  /** Read by the sandbox's build alone: modules that are off, and can be tried here. */
-  MODULES_ON: string[];
 }
 
 export default persistedStore<ISettings>('settings', {

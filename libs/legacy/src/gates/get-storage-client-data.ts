@@ -10,7 +10,7 @@ export async function getStorageClientData(): Promise<GateState> {
   PushInit().catch(console.error);
   try {
     await Promise.all([AuthenticationClient.boot(), persistedStoresReady()]);
-    if (import.meta.env.MODE === 'sandbox') switchOnModules(SettingsClient.get('MODULES_ON', []));
+    if (import.meta.env.MODE === 'sandbox') await switchOnModules();
     const flags = {
       ...EMPTY_GATE_STATE,
       isFirstTime: SettingsClient.get('FIRST_TIME', true),
