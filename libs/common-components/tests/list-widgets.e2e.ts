@@ -10,9 +10,9 @@ test('a product row is one button, apart from its tags', async ({ page }) => {
   await page.getByText('Expira hoje').click();
   await page.getByText('Com o conferente').click();
   await expect(taps).toBeEmpty();
-  // The picture's place, left of the texts.
+  // The picture's place, below the tag.
   const box = await page.getByText('Expira hoje').boundingBox();
-  await page.mouse.click((box?.x ?? 0) - 40, (box?.y ?? 0) + 10);
+  await page.mouse.click((box?.x ?? 0) + 10, (box?.y ?? 0) + 60);
   await expect(taps).toHaveText('produto');
   await expect(row.getByRole('button')).toHaveCount(0);
 

@@ -58,18 +58,13 @@ function Product(props: ProductItemProps) {
   );
   const details = productDetails(props).map((detail) => <Detail key={detail.label} {...detail} />);
   return (
-    <div className={styles.product}>
+    <>
       {upperStates && (
         <div className={styles.upperTags}>
           <TagLine tags={upperStates} />
         </div>
       )}
-      <XBox
-        orientation="horizontal"
-        gap="s"
-        className={styles.main}
-        onClick={onClick && (() => onClick())}
-      >
+      <XBox orientation="horizontal" gap="m" onClick={onClick && (() => onClick())}>
         <Picture {...props} />
         <div className={styles.texts}>
           {isHeader ? <h1 className={styles.name}>{name}</h1> : name}
@@ -85,7 +80,7 @@ function Product(props: ProductItemProps) {
         </div>
         {props.rightArrow && <XIcon name="chevron-right-extrabold" size="xs" />}
       </XBox>
-    </div>
+    </>
   );
 }
 
