@@ -4,9 +4,9 @@ import { useDraft } from '../drafts/use-draft';
 import { type OpenWork, openWorkDrafts } from './open-work';
 
 /**
- * The piece of work that the user edits, until it is saved or left. If the app ends or another store is chosen before
- * that, `recover` gets the work when the tool opens again or the store changes, puts it into the list and gives it as
- * it stands there, or nothing if it was empty.
+ * The piece of work that the user edits, until it is saved or left. If the app ends before that, `recover` gets the work
+ * when the tool opens again in its store, puts it into the list and gives it as it stands there, or nothing if it was
+ * empty.
  * @returns the open work; `setWork`, which changes, opens or (with null) closes it; and `markSaved`, to be called with
  *   what was just saved
  */
@@ -18,26 +18,17 @@ export function useOpenWork<Work extends { id: number }>(
   const [open, setOpen] = useDraft<OpenWork<Work> | null>(id, null, openWorkDrafts);
   const listed = useRef(list);
   listed.current = list;
-  const lastDrawn = useRef<{ id: FormId; open: OpenWork<Work> | null }>(undefined);
+  const lastStoreId = useRef<string>(undefined);
   // The list's page, rendered below this hook, has closed the open work in its own effect by now. `open` is still what
   // was rendered, so that work is recovered all the same.
   useLayoutEffect(() => {
-    const left = lastDrawn.current;
-    lastDrawn.current = { id, open };
-    const isSameStore = left?.id.storeId === id.storeId;
-    if (isSameStore) return;
-    // Work that lay open in this store when the tool was last used.
-    if (open) {
-      void recover(open)
-        .then((saved) =>
-          setOpen((now) => (saved && now?.work === open.work ? { work: saved, saved } : now)),
-        )
-        .catch(console.error);
-    }
-    // Work that this user had open in the store before. Colleagues keep their own open copies.
-    if (!left?.open) return;
-    void recover(left.open)
-      .then(() => openWorkDrafts.removeForUser(left.id))
+    if (lastStoreId.current === id.storeId) return;
+    lastStoreId.current = id.storeId;
+    if (!open) return;
+    void recover(open)
+      .then((saved) =>
+        setOpen((now) => (saved && now?.work === open.work ? { work: saved, saved } : now)),
+      )
       .catch(console.error);
   });
   const setWork = useCallback(
