@@ -83,6 +83,7 @@ export function NumberField(props: NumberFieldProps) {
       onBlur={(event) => {
         setTyping(false);
         setTyped([]);
+        lastWritten.current = '';
         run.end();
         onBlur?.(event);
       }}

@@ -252,6 +252,12 @@ test.describe('on a phone', () => {
     // In a pasted ",5" the reais may be missing. Typed, ",99" means R$ 0,99.
     await price.fill(',5');
     await expect(price).toHaveValue('');
+    // The user comes back to a price, and adds its decimals.
+    for (const text of ['1.299', '.9']) {
+      await typeInto(price, text, 'composed');
+      await price.blur();
+    }
+    await expect(price).toHaveValue('1299,9');
     for (const way of ['key by key', 'composed'] as const) {
       await price.fill('');
       await typeInto(price, ',99', way);
