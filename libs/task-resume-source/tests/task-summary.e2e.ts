@@ -118,6 +118,8 @@ test('a page of the list that failed to load is loaded when the user scrolls to 
     await scroll(1);
     expect(skips().slice(0, 3)).toEqual([0, 20, 20]);
   }).toPass();
+  const sorts = sandbox.received(AGGREGATION).flatMap(({ body }) => body.at(-3)?.$sort ?? []);
+  expect(sorts).toContainEqual({ is_price_increased: -1, _id: 1 });
 });
 
 test.describe('left open over night', () => {

@@ -27,7 +27,7 @@ interface FurtherPages extends Pages {
 
 const NO_FURTHER_PAGES: FurtherPages = { tasks: [], skip: 0 };
 
-/** Tasks that are equal in the list's order may change places between two requests. Then one task is on two pages. */
+/** A task that is raised between two requests may move others onto the next page. Then one task is on two pages. */
 const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];

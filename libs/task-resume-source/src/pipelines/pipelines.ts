@@ -142,7 +142,8 @@ export const tasksFetchPaginate = (
   order = '',
 ): Pipeline => [
   { $match: mountFilter(stores, selection, filter) },
-  { $sort: SORT_ORDERS[order] ?? { created_at: 1 } },
+  // `_id` keeps tasks in their places that are equal in the order: else one may fall between two pages.
+  { $sort: { ...(SORT_ORDERS[order] ?? { created_at: 1 }), _id: 1 } },
   { $skip: selection.activeSkip ?? 0 },
   { $limit: DEFAULT_TASK_LIMIT_QTY },
 ];
