@@ -34,7 +34,15 @@ test('the manager goes through the answers of another day and ends the revision'
   await press(page, 'Iniciar Revisão');
   await page.getByRole('tab', { name: /^Conforme/ }).click();
   await page.getByRole('main').getByRole('button').first().click();
-  await press(page, 'Ver detalhe da atividade');
+  // An unfolded answer stays so while it is out of sight.
+  const openAnswer = page.getByRole('button', { name: 'Ver detalhe da atividade' });
+  await expect(openAnswer).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(0, 9000);
+  await expect(openAnswer).toHaveCount(0);
+  await page.mouse.wheel(0, -9000);
+  await openAnswer.click();
   await press(page, 'Tela anterior');
   await expect(page.getByRole('tab', { selected: true })).toHaveText(/^Não conforme/);
   await press(page, /produtos vencidos/);

@@ -1,5 +1,5 @@
 import { XBox, XButton, XCard, XIcon, XText } from '@team_tovi/kelpa';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import styles from './ActivityButton.module.css';
 import { ActivityPhoto } from './ActivityPhoto';
 import { Observation } from './Observation';
@@ -18,6 +18,8 @@ interface Props extends RowProps {
   /** "simple" opens the activity. "compound" first unfolds its answer in place, with a button that opens it. */
   variant?: 'simple' | 'compound';
   onClick(): void;
+  isUnfolded?: boolean;
+  onToggle?(): void;
   /** Names of stored photos. */
   images?: string[];
   observation?: string;
@@ -43,8 +45,8 @@ const Row = ({ order, label, category, answerMark, chevron }: RowProps & { chevr
 
 /** A row in a list of activities. */
 export function ActivityButton({ variant = 'simple', ...props }: Props) {
-  const { images, observation, onClick, ...row } = props;
   if (variant === 'compound') return <UnfoldingActivity {...props} />;
+  const { onClick, ...row } = props;
   return (
     <XCard onClick={onClick}>
       <Row {...row} chevron="chevron-right-outline" />
@@ -52,16 +54,16 @@ export function ActivityButton({ variant = 'simple', ...props }: Props) {
   );
 }
 
-function UnfoldingActivity({ images, observation, onClick, ...row }: Omit<Props, 'variant'>) {
-  const [isOpen, setIsOpen] = useState(false);
+function UnfoldingActivity(props: Omit<Props, 'variant'>) {
+  const { images, observation, onClick, isUnfolded, onToggle, ...row } = props;
   const photos = usePhotoUrls(images);
   return (
     <XCard>
       <XBox gap="m">
-        <XBox onClick={() => setIsOpen(!isOpen)}>
+        <XBox onClick={onToggle}>
           <Row {...row} chevron="chevron-down-outline" />
         </XBox>
-        {isOpen && (
+        {isUnfolded && (
           <>
             {photos.length > 0 && <ActivityPhoto images={photos} preventOpen />}
             {observation && <Observation text={observation} color="medium" />}

@@ -1,17 +1,21 @@
 import { XCard, XIcon, XTag, XText } from '@team_tovi/kelpa';
-import { useState } from 'react';
 import { type IStoreStats, PROMOTERS_FROM } from '../stats/stats';
 import { rateText, Stats } from './CardStats';
 import styles from './CardStatsCollapse.module.css';
 
+interface Props {
+  store: IStoreStats;
+  isOpen: boolean;
+  onToggle(): void;
+}
+
 /** One store's part in the figures of a kind. */
-export function CardStatsCollapse({ store }: { store: IStoreStats }) {
-  const [isOpen, setOpen] = useState(false);
+export function CardStatsCollapse({ store, isOpen, onToggle }: Props) {
   // `unit` has the store's name, and as `detail` its banner and region. `tx` is the percentage of its tasks that are
   // done: from `PROMOTERS_FROM` on it is one of the "Promotores".
   const { id, unit, tx } = store;
   return (
-    <XCard border="solid" onClick={() => setOpen(!isOpen)}>
+    <XCard border="solid" onClick={onToggle}>
       <div className={styles.head}>
         <div className={styles.name}>
           <XText weight="bold" lineClamp={1}>

@@ -1,4 +1,4 @@
-import { VirtualList } from '@mobile/feature-kit';
+import { useSelection, VirtualList } from '@mobile/feature-kit';
 import { XBox, XEmptyState, XModal, XTabs, XTextField } from '@team_tovi/kelpa';
 import { useMemo } from 'react';
 import { type IStoreStats, splitByRate } from '../stats/stats';
@@ -19,6 +19,8 @@ interface StoreAnalysisProps {
   onClose(): void;
 }
 
+const keyOf = ({ id }: IStoreStats) => id;
+
 /**
  * The stores that have done little of a kind's tasks ("Detratores"), and those that have done most of them
  * ("Promotores").
@@ -26,6 +28,8 @@ interface StoreAnalysisProps {
 export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAnalysisProps) {
   const groups = useMemo(() => splitByRate(stores, view.search), [stores, view.search]);
   const shown = groups[view.tab];
+  // The cards can't keep this: the list removes those that are out of sight.
+  const opened = useSelection({ items: shown, keyOf });
   return (
     <XModal
       visible
@@ -62,12 +66,18 @@ export function StoreAnalysis({ title, stores, view, setView, onClose }: StoreAn
       )}
       <VirtualList
         items={shown}
-        keyOf={({ id }) => id}
+        keyOf={keyOf}
         estimatedHeight={72}
         gap={8}
         forgetsScrollPosition
         scrollResetKey={view.search}
-        renderRow={(store) => <CardStatsCollapse store={store} />}
+        renderRow={(store) => (
+          <CardStatsCollapse
+            store={store}
+            isOpen={opened.isSelected(store)}
+            onToggle={() => opened.toggle(store)}
+          />
+        )}
       />
     </XModal>
   );

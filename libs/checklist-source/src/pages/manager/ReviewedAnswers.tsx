@@ -1,4 +1,4 @@
-import { VirtualList } from '@mobile/feature-kit';
+import { useSelection, VirtualList } from '@mobile/feature-kit';
 import { XBody, XEmptyState } from '@team_tovi/kelpa';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
@@ -15,8 +15,12 @@ interface Props {
 
 const ROW_HEIGHT = 92;
 
+const keyOf = ({ id }: ReviewedAnswer) => id;
+
 /** One tab of the review. Each answer unfolds in place, with a button that opens its page. */
 export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props) {
+  // The rows can't keep this: the list removes those that are out of sight.
+  const unfolded = useSelection({ items: answers, keyOf });
   if (answers.length === 0) {
     return (
       <XBody isFull>
@@ -34,7 +38,7 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
       <VirtualList
         items={answers}
         scrollResetKey={String(tab)}
-        keyOf={({ id }) => id}
+        keyOf={keyOf}
         estimatedHeight={ROW_HEIGHT}
         gap={12}
         renderRow={(answer, at) => (
@@ -50,6 +54,8 @@ export function ReviewedAnswers({ answers, tab, unanswered, openDetail }: Props)
               // answered, it has the green circle of a "Sim".
               answer.state === 'FINISHED' && <AnswerMark answer="Sim" label="Finalizada" />
             }
+            isUnfolded={unfolded.isSelected(answer)}
+            onToggle={() => unfolded.toggle(answer)}
             onClick={() => openDetail(answer)}
           />
         )}
