@@ -292,15 +292,17 @@ test('a number that is not in the list is looked up at the service, once the use
   // The service is asked two seconds after the last key. The user types on before that, so this number is never sent.
   await search(page, '123456');
   await page.clock.runFor(1500);
-  const mend = sandbox.mockResponse(TICKET, { status: 500 });
+  sandbox.mockResponse(TICKET, { status: 500, times: 1 });
   await search(page, '699999999');
   await page.clock.runFor(2100);
+  // Nobody knows yet whether there is such a ticket.
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
   expect(sandbox.received(TICKET).map(({ path }) => path)).toEqual([
     '/svc/zdl/api/ticket/699999999',
+    '/svc/zdl/api/ticket/699999999',
   ]);
 
-  mend();
   sandbox.mockResponse(TICKET, {
     body: { data: { ticketNumber: 699_999_999, petition: { petitionName: 'Do colega' } } },
   });

@@ -1,11 +1,13 @@
 import { LoadFailed } from '@mobile/feature-kit';
 import { XEmptyState } from '@team_tovi/kelpa';
 import { useHook as useTickets } from '../contexts/tickets-context';
+import type { TicketSearch } from '../contexts/use-ticket-search';
 
-/** Says why no tickets are shown. @param isNotFound not even the service knows the number that the user searched for */
-export function NoTickets({ isNotFound }: { isNotFound: boolean }) {
+/** Says why no tickets are shown. */
+export function NoTickets({ search }: { search: TicketSearch }) {
   const { listZdl: tickets, hasFailed, loadByData: loadTickets } = useTickets();
-  if (isNotFound) {
+  if (search.hasFailed) return <LoadFailed onRetry={search.retry} />;
+  if (search.isNotFound) {
     return (
       <XEmptyState
         type="warning"

@@ -1,6 +1,6 @@
-import { fetchOnce } from '@mobile/feature-kit';
+import { type ReadFrom, UnknownOutcomeError, useFetch } from '@mobile/feature-kit';
 import { normalizeSearch } from '@mobile/platform';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { isLongEnough, parseTicketNumber, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import * as service from '../tickets/ticket-service';
@@ -8,20 +8,14 @@ import * as service from '../tickets/ticket-service';
 /** From the last key to the request. */
 const DEBOUNCE_MS = 2000;
 
-interface Lookup {
-  term: string;
-  /** The ticket, or none; undefined while the request runs. */
-  rows?: ITicketSummary[];
-}
+const NO_TICKETS: ITicketSummary[] = [];
 
-async function fetchTicket(number: number): Promise<ITicketSummary[]> {
+/** Gives the ticket, or none if the service doesn't know it. Raises when it gives no answer. */
+async function fetchTicket(readFrom: ReadFrom, number: number): Promise<ITicketSummary[]> {
   try {
-    return [
-      await fetchOnce({ because: 'A search for the same number asks again' }, (readFrom) =>
-        readFrom(service).getZDLTicketNumber(number),
-      ),
-    ];
+    return [await readFrom(service).getZDLTicketNumber(number)];
   } catch (error) {
+    if (error instanceof UnknownOutcomeError) throw error;
     console.error('Erro ao buscar Tickets:', (error as Error).message);
     return [];
   }
@@ -39,34 +33,38 @@ export function useTicketSearch(
     () => (term ? searchTickets(tickets, term) : rowsWithoutTerm),
     [tickets, term, rowsWithoutTerm],
   );
-  const [lookup, setLookup] = useState<Lookup>();
-  // An answer counts until something else is typed. For the same number, typed again, the service is asked again: the
-  // connection may have failed.
-  if (lookup && lookup.term !== term) setLookup(undefined);
   const needsLookup = matches.length === 0 && isLongEnough(term);
-  const found = needsLookup ? lookup?.rows : matches;
+  /** What the service is asked for, once the user has stopped typing. */
+  const [askedTerm, setAskedTerm] = useState<string>();
+  useEffect(() => {
+    if (!needsLookup) return;
+    const timer = setTimeout(() => setAskedTerm(term), DEBOUNCE_MS);
+    return () => {
+      clearTimeout(timer);
+      setAskedTerm(undefined);
+    };
+  }, [needsLookup, term]);
+  const lookUp = useCallback(
+    async (readFrom: ReadFrom) => {
+      const number = parseTicketNumber(term);
+      return number === undefined ? [] : fetchTicket(readFrom, number);
+    },
+    [term],
+  );
+  const lookup = useFetch(needsLookup && askedTerm === term ? lookUp : undefined);
+
+  const foundByService = lookup.hasFailed ? NO_TICKETS : lookup.data;
+  const found = needsLookup ? foundByService : matches;
   // Until the service is asked, the rows stay as they were.
   const [lastRows, setLastRows] = useState(matches);
   if (found && found !== lastRows) setLastRows(found);
-
-  useEffect(() => {
-    if (!needsLookup) return;
-    let isCurrent = true;
-    const timer = setTimeout(async () => {
-      setLookup({ term });
-      const number = parseTicketNumber(term);
-      const rows = number === undefined ? [] : await fetchTicket(number);
-      if (isCurrent) setLookup({ term, rows });
-    }, DEBOUNCE_MS);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [needsLookup, term]);
-
   return {
     rows: found ?? lastRows,
-    isLookingUp: needsLookup && lookup !== undefined && !lookup.rows,
-    isNotFound: needsLookup && lookup?.rows?.length === 0,
+    isLookingUp: lookup.isLoading,
+    isNotFound: lookup.data?.length === 0,
+    hasFailed: lookup.hasFailed,
+    retry: lookup.refetch,
   };
 }
+
+export type TicketSearch = ReturnType<typeof useTicketSearch>;

@@ -93,7 +93,7 @@ export function ZDLConsult() {
         <XPullToRefresh onRefresh={refreshTickets}>
           {isSearching && <TicketRows tickets={found.rows} />}
           {!isSearching && <TicketPages key={activeTab} tickets={tabTickets} />}
-          {isEmpty && <NoTickets isNotFound={isSearching && found.isNotFound} />}
+          {isEmpty && <NoTickets search={found} />}
         </XPullToRefresh>
       </XBody>
     </XPage>
