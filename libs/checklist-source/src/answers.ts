@@ -1,5 +1,5 @@
 import type { TagState } from '@team_tovi/kelpa';
-import type { Answer } from './daily';
+import type { Answer, Resolution } from './daily';
 import { text } from './locales';
 
 /** Texts stand here, unless the group's list of texts (`text`) has them. */
@@ -48,3 +48,9 @@ export const ANSWERS: Record<Answer, AnswerLook> = {
     observationHeading: 'Por que a tarefa não se aplica?',
   },
 };
+
+/** The service keeps a list, of which only the first answer counts, and may have others than these. */
+export function answerOf(resolution?: Partial<Resolution>): Answer | undefined {
+  const answer = resolution?.answers?.[0];
+  return answer && answer in ANSWERS ? answer : undefined;
+}

@@ -82,10 +82,6 @@ export interface Resolution {
   updatedAt?: string;
 }
 
-/** The service keeps a list, of which only the first answer counts. */
-export const answerOf = (resolution?: Partial<Resolution>): Answer | undefined =>
-  resolution?.answers?.[0];
-
 /** An answer that is being given. The device keeps it for a day at most. */
 export interface AnswerDraft extends Pick<Resolution, 'observation'> {
   /** The checklist's id, the activity's and the user's login. */

@@ -1,10 +1,10 @@
 import { VirtualList } from '@mobile/feature-kit';
 import { XAlert, XVSpace } from '@team_tovi/kelpa';
 import { useState } from 'react';
-import { ANSWERS } from '../../answers';
+import { answerOf } from '../../answers';
 import { ActivityButton } from '../../components/ActivityButton';
 import { AnswerMark } from '../../components/AnswerMark';
-import { answerOf, type Item, type Resolution } from '../../daily';
+import type { Item, Resolution } from '../../daily';
 
 /** Where an activity stands among those of its category. */
 export interface ActivityInfo {
@@ -53,12 +53,11 @@ export const ActivitiesContainer = (props: Props) => {
         gap={12}
         renderRow={(item, at) => {
           const answer = answerOf(resolutions.find(({ id }) => id === item.id));
-          const isKnownAnswer = answer && answer in ANSWERS; // the service may have others
           return (
             <ActivityButton
               order={at + 1}
               label={item.title}
-              answerMark={isKnownAnswer && <AnswerMark answer={answer} />}
+              answerMark={answer && <AnswerMark answer={answer} />}
               onClick={() => onClickItem(item, { index: at + 1, total: data.length })}
             />
           );

@@ -19,3 +19,10 @@ test('a photo that was sent since the checklist was loaded is still in its answe
   await dbDaily.change('opening', () => withPhoto('checklist/1.png'));
   expect(await open()).toMatchObject({ form: { images: ['checklist/1.png'] }, photoFiles: {} });
 });
+
+test('an activity with an answer that the app doesn’t know can be answered anew', async () => {
+  const resolutions = [answer('a', 1, { answers: ['Talvez' as never] })];
+  const daily = checklist({ _id: 'closing', resolutions });
+  const { form } = await loadAnswerForm(daily, 'a', createAnswerDraft('closing', 'a'));
+  expect(form.answer).toBeUndefined();
+});

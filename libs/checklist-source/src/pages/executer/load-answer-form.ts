@@ -1,5 +1,6 @@
+import { answerOf } from '../../answers';
 import { dbDaily } from '../../clients/databases';
-import { type Answer, answerOf, type Daily, isUploadedPhoto } from '../../daily';
+import { type Answer, type Daily, isUploadedPhoto } from '../../daily';
 import type { createAnswerDraft, PhotoFiles } from '../../sync/answer-draft';
 
 /** What the user can fill in about one activity. */

@@ -1,11 +1,10 @@
 import { useGoBack, useRouteState } from '@mobile/feature-kit';
 import { XBody, XBox, XCard, XEmptyState, XHeader, XIcon, XPage, XText } from '@team_tovi/kelpa';
 import { useParams } from 'react-router-dom';
-import { ANSWERS } from '../../answers';
+import { ANSWERS, answerOf } from '../../answers';
 import { ActivityPhoto } from '../../components/ActivityPhoto';
 import { Observation } from '../../components/Observation';
 import { usePhotoUrls } from '../../components/use-photo-urls';
-import { answerOf } from '../../daily';
 import { revisionLabel } from '../../review/revision-label';
 import { AnswerTag } from './AnswerTag';
 import type { ReviewedAnswer } from './answers-by-tab';

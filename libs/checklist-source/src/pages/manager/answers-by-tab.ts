@@ -1,4 +1,5 @@
-import { type Answer, answerOf, type Daily, type Resolution } from '../../daily';
+import { answerOf } from '../../answers';
+import type { Answer, Daily, Resolution } from '../../daily';
 import { sortByCreation } from '../../get-user-list';
 
 /** With the title and category of its activity, if the checklist still has that. */
