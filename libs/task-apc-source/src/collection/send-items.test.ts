@@ -25,12 +25,12 @@ let lastSku = 0;
 const itemAt = (priceCompetitor: string) =>
   ({ sku: ++lastSku, priceCompetitor, picture: 'a.jpeg' }) as IPreCollectionItem;
 
-/** Sends a collection of one item and says what became of it. */
-async function send(item: IPreCollectionItem, at: Partial<ICompetitor>) {
+/** Sends a collection and says what became of it. */
+async function send(items: IPreCollectionItem[], at: Partial<ICompetitor>) {
   const competitor = { description: 'FEIRA', district: '', _id: 'c1', ...at };
   const { done, openRequest } = await sendItems({
     store,
-    items: [item],
+    items,
     competitor,
     removeFromDevice: async () => {},
   });
@@ -69,7 +69,7 @@ test.each([
   async ({ _id, found, outcome }) => {
     inject.mockResolvedValue(DOUBLE as never);
     find.mockResolvedValue(found as never);
-    expect(await send(itemAt('3'), { _id })).toBe(outcome);
+    expect(await send([itemAt('3')], { _id })).toBe(outcome);
   },
 );
 
@@ -86,6 +86,12 @@ test.each([
     await expect(reported).rejects.toMatchObject({ isOfOtherCompetitor });
   },
 );
+
+test('an open request is no reason for items that stay if another one has failed', async () => {
+  inject.mockResolvedValueOnce(DOUBLE as never).mockResolvedValueOnce({ status: 400 } as never);
+  find.mockResolvedValue(open() as never);
+  expect(await send([itemAt('3'), itemAt('4')], { _id: 'OUTRO' })).toBe('kept');
+});
 
 test('a price that the phone has sent twice by itself isn’t refused as a double', async () => {
   const request = { price_competitor: 3, picture: 'a.jpeg' };
@@ -109,11 +115,11 @@ test.each([
     inject.mockResolvedValue(LOST as never);
     find.mockResolvedValue(LOST as never);
     const item = itemAt('3');
-    expect(await send(item, {})).toBe('kept');
+    expect(await send([item], {})).toBe('kept');
     inject.mockResolvedValue(DOUBLE as never);
     find.mockResolvedValue(open(request) as never);
     for (const _ of ['first try', 'second try']) {
-      expect(await send({ ...item, priceCompetitor: '2,5' }, {})).toBe(outcome);
+      expect(await send([{ ...item, priceCompetitor: '2,5' }], {})).toBe(outcome);
     }
   },
 );

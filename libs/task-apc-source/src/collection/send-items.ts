@@ -6,7 +6,7 @@ import { logCreated, OpenRequestError, reportPrice } from './report-price';
 
 /** What became of the items of a collection. */
 interface SentItems extends Pick<Batch<IPreCollectionItem>, 'done' | 'failed'> {
-  /** Set when some items were refused because of an open request. */
+  /** Set when all items that stay were refused because of open requests. */
   openRequest?: OpenRequestError;
   /** The new requests. */
   created: ICompetitorPrice[];
@@ -30,7 +30,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   /** In the order of their answers, which the refused items keep on the list. */
   const answered: IPreCollectionItem[] = [];
   const created: ICompetitorPrice[] = [];
-  let openRequest: OpenRequestError | undefined;
+  const openRequests: OpenRequestError[] = [];
   const report = async (item: IPreCollectionItem) => {
     try {
       const request = await reportPrice({ item, competitor, store, acceptsOpenRequest: true });
@@ -41,7 +41,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
       return SENT;
     } catch (error) {
       if (!(error instanceof OpenRequestError)) throw error;
-      openRequest = error;
+      openRequests.push(error);
       return CONFLICT;
     } finally {
       answered.push(item);
@@ -50,6 +50,7 @@ export async function sendItems(collection: CollectionToSend): Promise<SentItems
   const { done, failed, unsent } = await runBatch(items, report, { order: 'in parallel', keyOf });
   // `failed` also has the unsent items.
   const refused = answered.filter((item) => failed.includes(item));
+  const [openRequest] = openRequests.length === failed.length ? openRequests : [];
   return { done, failed: [...refused, ...unsent], openRequest, created };
 }
 
