@@ -28,7 +28,7 @@ function orderService(answers: ('ok' | 'lost' | 'refused')[], finds: (boolean | 
         },
         async findSent() {
           const isThere = finds.shift();
-          if (isThere === null) throw new Error('late');
+          if (isThere === null) throw new Error('not looked for');
           return isThere ? 'found' : undefined;
         },
       }).catch((error: Error) => error.message),
@@ -71,7 +71,7 @@ test.each<Row>([
     what: 'an order is not sent again while nobody can tell whether it has arrived',
     answers: ['lost', 'ok'],
     finds: [null, null, false],
-    outcomes: ['late', 'late', 'sent'],
+    outcomes: ['late', 'not looked for', 'sent'],
     sent: 2,
   },
   {

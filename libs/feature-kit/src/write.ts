@@ -89,13 +89,11 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
   const earlierTry = pendingWrites.get(retryKey) as { note: Note } | undefined;
   /** With the note of an earlier try, if any: it tells how things stood before anything was sent. */
   const thisTry = earlierTry ?? { note: (await note?.(readFrom)) as Note };
-  /** If `findSent` can't tell, the call may have arrived. */
-  const findOrThrowUnknown = (search: Promise<Sent | undefined>) =>
-    search.catch((error: Error) => {
+  let sent =
+    earlierTry &&
+    (await findSent(thisTry.note, readFrom).catch((error: Error) => {
       throw new UnknownOutcomeError(error.message);
-    });
-
-  let sent = earlierTry && (await findOrThrowUnknown(findSent(thisTry.note, readFrom)));
+    }));
   if (sent === undefined) {
     await throwIfConflict(what);
     if (!earlierTry) await pendingWrites.set(retryKey, thisTry);
@@ -107,10 +105,10 @@ export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Pr
         if (!earlierTry) await pendingWrites.delete(retryKey);
         throw error;
       }
-      sent = await findOrThrowUnknown(
-        withTimeout(FIND_TIMEOUT_SECONDS, findSent(thisTry.note, readFrom)),
+      sent = await withTimeout(FIND_TIMEOUT_SECONDS, findSent(thisTry.note, readFrom)).catch(
+        () => undefined,
       );
-      // Not there yet, but it may still arrive: the write stays pending.
+      // Not there yet, or nobody can tell, but it may still arrive: the write stays pending.
       if (sent === undefined) throw error;
     }
   }

@@ -168,9 +168,12 @@ test('a manager asks for the price that an offer should have had', async ({ page
   await expect(button(page, 'Enviar')).toBeDisabled();
   await choose(page, 'Tipo de preço errado', 'Cartão', 'Continuar');
   sandbox.mockResponse(INJECT, { status: 409, times: 1 });
+  // The app can't look whether the open request is this one.
+  const recover = sandbox.mockResponse(QUERY, { status: 504 });
   await send(page);
   await expect(page.getByText('Já há um solicitação criada para este produto.')).toBeVisible();
   await expect(price).toHaveValue('6,40');
+  recover();
   await send(page);
   await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
   await expect(
@@ -374,7 +377,14 @@ test('a request that the phone sends twice by itself counts as made, though the 
 }) => {
   await openForm(page, sandbox.product('plain').ean);
   sandbox.mockResponse(INJECT, { status: 409, isProcessed: true, times: 1 });
-  await askForNewPrice(page);
+  // Whose request is open can't be looked up before the next try.
+  const recover = sandbox.mockResponse(QUERY, { status: 504 });
+  await typeNewPrice(page);
+  await send(page);
+  await expect(page.getByText('Já há um solicitação criada para este produto.')).toBeVisible();
+  recover();
+  await send(page);
+  await expect(page.getByText('Solicitação enviada com sucesso!')).toBeVisible();
   await expect(page.getByRole('listitem').first()).toContainText('Preço regular errado');
 });
 
@@ -394,6 +404,7 @@ test('an open request of a colleague, or with another price, is not taken for th
   await clickButton(page, 'Dispensar');
   sandbox.colleague.answerRequest(task, 'reject');
 
+  await page.getByLabel('Preço correto').fill('7');
   sandbox.mockResponse(INJECT, { status: 504, isProcessed: true, times: 1 });
   const mend = sandbox.mockResponse(QUERY, { status: 504 });
   await send(page);

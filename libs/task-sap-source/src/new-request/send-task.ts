@@ -120,8 +120,7 @@ export async function send_task(request: NewRequest): Promise<boolean> {
     return isSent;
   } catch (error) {
     if (error instanceof OpenRequestError) {
-      // The open request is another one (`findSent`), so the next try needn't look for this one.
-      void pendingRequests(request).clear();
+      // If nobody could tell whose request is open, the next try finds out.
       notify('warning', 'Já há um solicitação criada para este produto.');
     } else {
       notify('error', 'Não foi possível criar a solicitação. Tente novamente.');
