@@ -2,7 +2,14 @@ import { clock } from '@mobile/platform';
 
 const MAX_DELAY_MS = 10 * 60_000;
 
-const refusals = new Map<string, { firstRefusal: number; retryAt: number }>();
+interface Refusal {
+  firstRefusal: number;
+  retryAt: number;
+  /** The service doesn't have the checklist. */
+  isUnknown: boolean;
+}
+
+const refusals = new Map<string, Refusal>();
 const now = () => clock.now().getTime();
 
 /**
@@ -13,13 +20,15 @@ const now = () => clock.now().getTime();
 export const refusedChecklists = {
   has: (id: string): boolean => refusals.has(id),
 
+  isUnknown: (id: string): boolean => refusals.get(id)?.isUnknown === true,
+
   isRetryDue: (id: string): boolean => now() >= (refusals.get(id)?.retryAt ?? 0),
 
-  add(id: string): void {
+  add(id: string, { isUnknown }: Pick<Refusal, 'isUnknown'>): void {
     const time = now();
     const firstRefusal = refusals.get(id)?.firstRefusal ?? time;
     const delayMs = Math.min(time - firstRefusal, MAX_DELAY_MS);
-    refusals.set(id, { firstRefusal, retryAt: time + delayMs });
+    refusals.set(id, { firstRefusal, retryAt: time + delayMs, isUnknown });
   },
 
   delete: (id: string): void => void refusals.delete(id),

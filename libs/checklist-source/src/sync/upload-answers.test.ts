@@ -153,9 +153,16 @@ test('photos are deleted once nothing names them any more', async () => {
   state.set({ photosToDelete: names });
   atService = checklist({ resolutions: [answer('a', 9, { images: ['checklist/shown.png'] })] });
   await keep(checklist({ resolutions: [answer('a', 1)] }));
-  put.mockResolvedValueOnce(false);
+  read.mockRejectedValueOnce(lost);
   await run();
   expect(remove).not.toHaveBeenCalled();
+
+  // The service doesn't know this checklist, and will never take it.
+  await keep(checklist({ _id: 'unknown', resolutions: [answer('a')] }));
+  read.mockImplementation(async ({ filters }) => {
+    if (filters._id !== 'unknown') return { ...atService, _id: filters._id };
+    throw new HttpError('Not found', { status: 404, headers: {}, data: {} });
+  });
 
   remove.mockRejectedValueOnce(lost);
   await run();
@@ -163,6 +170,18 @@ test('photos are deleted once nothing names them any more', async () => {
   await run();
   expect(remove.mock.calls).toEqual([['checklist/old.png'], ['checklist/old.png']]);
   expect(state.get().photosToDelete).toEqual([]);
+});
+
+test('a removed photo stays as long as the service may still show it, since it refuses the new answer', async () => {
+  const yesterday = checklist({ _id: 'yesterday', createdAt: '2026-03-01T08:00:00.000Z' });
+  atService = { ...yesterday, resolutions: [answer('a', 1, { images: ['checklist/old.png'] })] };
+  state.set({ photosToDelete: ['checklist/old.png'] });
+  await keep({ ...yesterday, resolutions: [answer('a', 2)] });
+  put.mockResolvedValueOnce(false);
+  await run();
+  expect(remove).not.toHaveBeenCalled();
+  await run();
+  expect(remove).toHaveBeenCalledExactlyOnceWith('checklist/old.png');
 });
 
 test('a checklist that the service no longer has is tried more and more seldom, without a notice', async () => {

@@ -71,8 +71,9 @@ async function uploadChecklist(
     },
   });
   // These are tried again less and less often, but not a refused one of today: somebody waits for it.
-  if (outcome === 'not found' || (outcome === 'refused' && !isOfToday(doc))) {
-    refusedChecklists.add(_id);
+  const isUnknown = outcome === 'not found';
+  if (isUnknown || (outcome === 'refused' && !isOfToday(doc))) {
+    refusedChecklists.add(_id, { isUnknown });
   }
   if (outcome !== 'sent') return false;
   refusedChecklists.delete(_id);
@@ -112,10 +113,10 @@ export async function uploadAnswers(
     for (const id of unsent) {
       if (await uploadChecklist(id, state.get()).catch(logFailure)) hasSent = true;
     }
-    // Only once all is sent: until then, the service's checklists may still name the photos.
-    if (state.get().photosToDelete.length > 0 && (await dbDaily.findUnsent()).length === 0) {
-      await deletePhotos(state.get());
-    }
+    // Until an answer is sent, the service's checklist may still show a photo that was removed from it. One that the
+    // service doesn't have shows none, and may never be sent.
+    const isWaiting = (await dbDaily.findUnsent()).some((id) => !refusedChecklists.isUnknown(id));
+    if (!isWaiting) await deletePhotos(state.get());
   } catch (error) {
     logFailure(error);
   } finally {
