@@ -197,7 +197,7 @@ test('markup that others have written can neither run scripts nor change the pag
             user: { displayName: 'Caio Lima' },
             context: {
               additionalInfo: `Bom dia!<p>Trocamos a
-                <b>peça</b>.</p> <table><tr><td>Série</td><td><p>20</p></td></tr></table>`,
+                <b>peça</b>.</p> <table><tr><td><p>Série</p></td><td><p>20</p></td></tr></table>`,
             },
           },
         ],

@@ -37,7 +37,7 @@ function joinSourceLines(text: DocumentFragment) {
 
 /** A block begins a new line, unless the text before it has ended one. */
 const BLOCK_START = '\v';
-/** A block that opens a table's cell stays on the line of its row. */
+/** The cells of a row stand on one line, whatever blocks they begin and end with. */
 const CELL_START = '\f';
 
 /** The text without any tags, with the lines that a reader would see. */
@@ -45,16 +45,13 @@ export function toPlainText(html = ''): string {
   const text = removeHtmlTags(html);
   joinSourceLines(text);
   for (const line of text.querySelectorAll('br')) line.replaceWith('\n');
-  for (const cell of text.querySelectorAll('td, th')) {
-    cell.prepend(CELL_START);
-    cell.append(' ');
-  }
+  for (const cell of text.querySelectorAll('td, th')) cell.prepend(CELL_START);
   for (const block of text.querySelectorAll(BLOCK_TAGS)) {
     block.prepend(BLOCK_START);
     block.append('\n');
   }
   return (text.textContent ?? '')
-    .replace(/\f[ \v]*/g, '')
+    .replace(/[ \n]*\f[ \v]*/g, ' ')
     .replace(/\n?[ \v]*\v/g, '\n')
     .replace(/ *\n */g, '\n')
     .replace(/\n{3,}/g, '\n\n')
