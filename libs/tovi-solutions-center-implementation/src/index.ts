@@ -1,6 +1,6 @@
 import { createModule } from '@mobile/feature-kit';
 
-/** The profile page reads it as `route`, the shell as `path`. */
+/** The shell reads it as `defaultPath`, other apps of the group as `route`. */
 const route = '/solutions-center';
 
 /** "Centro de Soluções": the user's tickets at the support desk. */
