@@ -165,6 +165,10 @@ test('a day that could not be loaded is not shown as "Tudo em ordem"', async ({
   await expect(page.getByText('Em progresso')).toBeVisible();
   await open('/checklist/manager/B031/2025-03-02');
   await expect(page.getByText('Não há checklists cadastrados para essa loja')).toBeVisible();
+  // The store's opening doesn't depend on when it closes.
+  sandbox.setStoreHours({ hojeFim: '' }, 'B034');
+  await open('/checklist/manager/B034/2026-03-02');
+  await expect(page.getByText('Abertura de Loja')).toBeVisible();
 });
 
 test('a half answered checklist is not shown as "Tudo em ordem"', async ({ page, open }) => {

@@ -12,7 +12,7 @@ export function useStoreHours(id: string) {
   const fetchHours = useCallback(
     async (readFrom: ReadFrom) => {
       const store = await loadStoreData(readFrom, id);
-      if (!store.hojeInicio || !store.hojeFim) throw new Error(`No hours of ${id}`);
+      if (!store.hojeInicio && !store.hojeFim) throw new Error(`No hours of ${id}`);
       return store;
     },
     [id],
