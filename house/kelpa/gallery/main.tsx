@@ -3,7 +3,7 @@ import '@fontsource/open-sans/latin-600.css';
 import '@fontsource/open-sans/latin-700.css';
 import '@team_tovi/kelpa/styles/base.css';
 import '@team_tovi/kelpa/styles/theme.css';
-import { dropScansOutsideFields, dropSecondTaps, persistedStoresReady } from '@mobile/platform';
+import { dropSecondTaps, persistedStoresReady } from '@mobile/platform';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import './gallery.css';
@@ -24,7 +24,6 @@ const shown = sections.filter(({ name }) => !onlySection || name === onlySection
 
 // As in the app.
 dropSecondTaps();
-dropScansOutsideFields();
 
 // Without what the device keeps, calls would go out without the user's token.
 await persistedStoresReady();

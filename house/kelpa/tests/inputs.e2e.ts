@@ -158,17 +158,15 @@ test('a count is stepped, typed with decimals, and emptied to nothing', async ({
   await expect(weight).toHaveValue('0');
 });
 
-test('a count of pieces takes no fraction, and no code that is scanned into it', async ({
-  page,
-}) => {
+test('a count of pieces takes no fraction, and no digit beyond its limit', async ({ page }) => {
   const labels = field(page, 'Etiquetas');
   await labels.pressSequentially('12,5');
   await expect(labels).toHaveValue('12,');
   await labels.blur();
   await expect(labels).toHaveValue('12');
   await labels.press('End');
-  await labels.pressSequentially('7899428000104');
-  await expect(labels).toHaveValue('12');
+  await labels.pressSequentially('34');
+  await expect(labels).toHaveValue('123');
   await labels.fill('');
   await labels.pressSequentially('999');
   await expect(labels).toHaveValue('999');

@@ -1,5 +1,5 @@
 import './theme';
-import { dropScansOutsideFields, dropSecondTaps } from '@mobile/platform';
+import { dropSecondTaps } from '@mobile/platform';
 import { removeEarlierServiceWorker } from './libs/remove-service-worker';
 import { reportUncaughtErrors } from './libs/report-crash';
 
@@ -7,6 +7,5 @@ import { reportUncaughtErrors } from './libs/report-crash';
 removeEarlierServiceWorker();
 reportUncaughtErrors();
 dropSecondTaps();
-dropScansOutsideFields();
 
 export { Lazy as default } from './Lazy'; // the whole app

@@ -11,7 +11,6 @@ export * from './days';
 export * from './define-client';
 export * from './device';
 export * from './device-databases';
-export * from './drop-scans-outside-fields';
 export * from './drop-second-taps';
 export * from './erp-values';
 export * from './extract-messages';
@@ -42,4 +41,3 @@ export { firstRecord, isRecord, listOfRecords, recordWithLists } from './shapes'
 export * from './store-drafts';
 export * from './store-time';
 export * from './typed-number';
-export * from './typing-run';

@@ -162,20 +162,15 @@ test('products without a quantity stay in a saved movement', async ({ page }) =>
   await expect(page.getByText('1 produto sem quantidade será descartado')).toBeVisible();
 });
 
-test('the user is warned after typing a quantity above the stock, and a scanned code is no quantity', async ({
+test('the user is warned after typing a quantity above the stock, and a sixth digit is refused', async ({
   page,
 }) => {
   await begin(page, 'plain', '');
   const warning = page.getByText('Quantidade informada é maior do que o estoque!');
-  await quantities(page).click();
-  // A hand scanner types the code into the field that has the focus.
-  await page.keyboard.type(String(findProductByTrait('packOfTwelve').ean));
-  await expect(quantities(page)).not.toBeFocused();
-  await expect(quantities(page)).toHaveValue('');
-  await quantities(page).pressSequentially('9876');
+  await quantities(page).pressSequentially('98765432');
   await expect(warning).toBeVisible();
   await press(page, 'Continuar mesmo assim.');
-  await expect(quantities(page)).toHaveValue('9876');
+  await expect(quantities(page)).toHaveValue('98765');
 });
 
 // The word after each key. A quantity has five digits at most.

@@ -43,11 +43,6 @@ const errands: Errand[] = [
       await page.keyboard.type('3');
       await expect(button(page, 'Enviar à prevenção de perdas')).toBeDisabled();
       await count(page, 'Depósito', '4');
-      // The next product is scanned into the field by mistake. `blur` keeps the typed 4 apart from the scanner's keys.
-      const deposit = page.getByRole('group', { name: 'Depósito' }).getByRole('textbox');
-      await deposit.blur();
-      await deposit.pressSequentially('7899428000104');
-      await expect(deposit).toHaveValue('4');
       await press(page, 'Enviar à prevenção de perdas');
       await page.getByRole('textbox', { name: 'Observação' }).fill('Duas caixas abertas');
       await confirm(page);

@@ -47,11 +47,7 @@ test('labels go to a mobile printer, as many as each product needs', async ({ pa
   await chooseMobile(page);
   await expect(page.getByText('Móvel - ZEBRA-B031-02')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Imprimir etiquetas' })).toBeDisabled();
-  const labels = page.getByRole('textbox').first();
-  await labels.fill('3');
-  // The next product is scanned into the field by mistake. Its code is too long for a count, so the 3 comes back.
-  await labels.pressSequentially('7899428000104');
-  await expect(labels).toHaveValue('3');
+  await page.getByRole('textbox').first().fill('3');
   await clickButton(page, 'Imprimir etiquetas');
   await expect(page.getByText('Impressão enviada para fila')).toBeVisible();
   const [sent] = sandbox.received(PRINT).map(({ body }) => body.tasks);
