@@ -1,6 +1,9 @@
 import { GoogleAnalytics, SettingsClient } from '@mobile/ondra-br-common-components';
+import { Api } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { type GateState, nextGate } from './next-gate';
+
+const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
 
 type GateSetting = 'FIRST_TIME' | 'USE_TERMS' | 'PRIVACY_TERMS';
 
@@ -41,7 +44,9 @@ export function useGates(storedState: GateState) {
     lookAroundAsGuest: () => change({ guessScreen: true }),
     leaveGuestScreen: () => change({ guessScreen: false }),
 
-    onAuthenticated: () => {
+    onAuthenticated: (needRegistration: boolean) => {
+      // The app offers no registration.
+      if (needRegistration) return Api.snackbar.error({ text: NO_ACCESS, closable: true });
       // If the app finds an older version here, it asks people to sign in again. They have just done so.
       SettingsClient.remove('VERSION').catch(console.error);
       change({ authenticated: true });

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { WelcomePage } from '../components/WelcomePage';
 import { PushRegister } from '../libs/push';
 import { requestToken } from '../sign-in/request-token';
-import { signIn } from '../sign-in/sign-in';
+import { type OnAuthenticated, signIn } from '../sign-in/sign-in';
 
 const text = i18({
   br: {
@@ -16,7 +16,7 @@ const text = i18({
 });
 
 interface Props {
-  onAuthenticated(): void;
+  onAuthenticated: OnAuthenticated;
   onClickGuest(): void;
 }
 
@@ -29,11 +29,8 @@ export function SignInPage({ onAuthenticated, onClickGuest }: Props) {
       // Not awaited. Android only gives the user's answer once the identity service's page has closed, and the app
       // works without notifications as well.
       PushRegister().catch(console.error);
-      const isSignedIn = await signIn(token);
-      // The user has begun another try meanwhile, which ends the waiting.
-      if (isSignedIn === undefined) return;
-      if (isSignedIn) onAuthenticated();
-      setLoading(false);
+      // If the user has begun another try meanwhile, that one ends the waiting.
+      if (await signIn(token, onAuthenticated)) setLoading(false);
     });
 
   return (

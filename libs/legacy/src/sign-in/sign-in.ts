@@ -6,50 +6,74 @@ import { Api } from '@team_tovi/kelpa';
 const log = new XConsole({ label: 'signin-page' });
 
 const TRY_AGAIN = 'Não foi possível entrar. Verifique sua conexão e tente novamente.';
-const NO_ACCESS = 'Sua conta ainda não tem acesso ao app. Peça a liberação ao seu gestor.';
+
+/** Gets `true` for somebody whom the sign-on doesn't know yet, and then all that their registration takes. */
+export type OnAuthenticated = (
+  needRegistration: boolean,
+  jwt?: TokenRecord,
+  /** Signs them in once they are registered. */
+  callback?: () => Promise<void>,
+  /** What the sign-on knows of them. */
+  customer?: unknown,
+) => void;
 
 /** Somebody has signed in since the app's start. Only a new start leads to the sign-in again. */
 let isSignedIn = false;
 
 /**
- * Signs the user in with the identity service's token, and gives whether that worked. Undefined if another try counts
- * instead: a late answer must not end the session of a newer try.
+ * Signs the user in with the identity service's token, and gives whether this try counts. It doesn't if there is another
+ * one: a late answer must not end the session of a newer try.
  */
 export const signIn = takeLatest(
-  async (isLatest, token: TokenRecord): Promise<boolean | undefined> => {
-    if (isSignedIn) return undefined;
+  async (
+    isLatest,
+    token: TokenRecord,
+    onAuthenticated: OnAuthenticated,
+    provider: string = 'google',
+  ): Promise<boolean> => {
+    if (isSignedIn) return false;
     const isCurrent = () => isLatest() && !isSignedIn;
-    const failure = await authenticate(token, isCurrent);
-    if (!isCurrent()) return undefined;
-    if (failure) await undoSignIn(failure);
-    else isSignedIn = true;
-    return isSignedIn;
+    const failure = await authenticate(provider, token, isCurrent);
+    if (!isCurrent()) return false;
+    if (!failure) {
+      isSignedIn = true;
+      onAuthenticated(false);
+      return true;
+    }
+    // With only one of the two steps taken, the next start would open the app for a user without any right.
+    await Promise.allSettled([AuthClient.logout(), AuthenticationClient.signOut()]);
+    if (failure.needRegistration) {
+      const callback = async () => void (await signIn(token, onAuthenticated, 'murvanel'));
+      onAuthenticated(true, token, callback, failure.customer);
+    } else Api.snackbar.error({ text: TRY_AGAIN, closable: true });
+    return true;
   },
 );
 
-/**
- * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
- * Gives the text that the user reads if one of them fails.
- */
-async function authenticate(token: TokenRecord, isCurrent: IsLatest): Promise<string | undefined> {
-  const { access_token, expires_in, token_type } = token;
-  try {
-    // The sign-on knows every sign-in of this app under the provider "google".
-    await AuthenticationClient.authenticate('google', { access_token, expires_in, token_type });
-    return !isCurrent() || (await AuthClient.login(access_token)) ? undefined : TRY_AGAIN;
-  } catch (error) {
-    const status = (error as { response?: { status: number } }).response?.status;
-    // With 206 the sign-on asks for a registration first, and the app offers none.
-    const isUnknownUser = status === 404 || status === 206;
-    // The group's own text for any other answer of the sign-on.
-    if (status && !isUnknownUser) log.error('unhandled response meWithJwt');
-    log.debug(error);
-    return isUnknownUser ? NO_ACCESS : TRY_AGAIN;
-  }
+interface Failure {
+  needRegistration?: boolean;
+  customer?: unknown;
 }
 
-/** Undoes both steps. With only one of them taken, the next start would open the app for a user without any right. */
-async function undoSignIn(text: string) {
-  Api.snackbar.error({ text, closable: true });
-  await Promise.allSettled([AuthClient.logout(), AuthenticationClient.signOut()]);
+/**
+ * Takes both steps of the sign-in: at the single sign-on, and at the app's own service, which gives the app its tokens.
+ * Gives nothing if that worked.
+ */
+async function authenticate(
+  provider: string,
+  token: TokenRecord,
+  isCurrent: IsLatest,
+): Promise<Failure | undefined> {
+  const { access_token, expires_in, token_type } = token;
+  try {
+    await AuthenticationClient.authenticate(provider, { access_token, expires_in, token_type });
+    return !isCurrent() || (await AuthClient.login(access_token)) ? undefined : {};
+  } catch (error) {
+    const { response, data } = error as { response?: { status: number }; data?: unknown };
+    const needRegistration = response?.status === 404 || response?.status === 206;
+    // The group's own text for any other answer of the sign-on.
+    if (response && !needRegistration) log.error('unhandled response meWithJwt');
+    log.debug(error);
+    return { needRegistration, customer: response?.status === 206 ? data : undefined };
+  }
 }
