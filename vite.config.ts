@@ -57,7 +57,7 @@ export default defineConfig(({ mode }) => {
       outDir: `${import.meta.dirname}/${mode === 'sandbox' ? 'dist-sandbox' : 'dist'}`,
       emptyOutDir: true,
       // The lowest versions that the README promises: no update of a library may bring their phones a white page.
-      target: ['es2022', 'ios16', 'chrome105'],
+      target: ['es2022', 'ios16', 'chrome91'],
       assetsInlineLimit: 0,
       // One style sheet for the whole app. If each module brought its own, the browser would style the whole page anew
       // whenever one arrives.

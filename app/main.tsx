@@ -6,7 +6,12 @@ import { App } from './App';
 const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]');
 if (viewport && isNativePhone()) viewport.content += ', maximum-scale=1';
 
+async function start(root: HTMLElement) {
+  if (!CSS.supports('selector(:has(*))')) await import('./older-web-views');
+  createRoot(root).render(<App />);
+}
+
 const root = document.getElementById('root');
-// An older web view would draw only half of the app. There index.html tells the user what to update.
-const isNewEnough = CSS.supports('selector(:has(*))');
-if (root && isNewEnough) createRoot(root).render(<App />);
+// In a web view that is too old for all of this, index.html tells the user what to update.
+const isNewEnough = CSS.supports('aspect-ratio', '1');
+if (root && isNewEnough) void start(root);

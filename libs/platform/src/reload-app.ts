@@ -5,9 +5,10 @@
  */
 export function reloadApp(): void {
   // The calls end after a second, since hanging calls would keep the browser from asking for the page.
-  const signal = AbortSignal.timeout(1000);
+  const calls = new AbortController();
+  setTimeout(() => calls.abort(), 1000);
   for (const { href } of document.querySelectorAll<HTMLLinkElement>('link[rel$=preload]')) {
-    fetch(href, { method: 'HEAD', signal }).catch(() => undefined);
+    fetch(href, { method: 'HEAD', signal: calls.signal }).catch(() => undefined);
   }
   location.reload();
 }

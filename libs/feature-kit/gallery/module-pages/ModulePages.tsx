@@ -1,4 +1,4 @@
-import '../../../../app/page-shell.css';
+import './ModulePages.css';
 import { IonPage, IonRouterOutlet, setupIonicReact } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
 import type { FeatureModule } from '@mobile/feature-kit';
