@@ -135,6 +135,15 @@ test.each<Scan>([
   expect(onCode.mock.calls).toEqual(given === undefined ? [] : [[given]]);
 });
 
+test('the camera goes on until a code can be read, if unreadable ones are to be ignored', async () => {
+  const code = barcodeScanner.read(undefined, undefined, { ignoresUnreadable: true });
+  await isScanning();
+  show('');
+  show('789');
+  expect(await code).toBe('789');
+  expect(phone.log).toEqual(['start all']);
+});
+
 test('a user who leaves while the camera starts leaves no camera running', async () => {
   const code = vi.fn();
   barcodeScanner.read().then(code);

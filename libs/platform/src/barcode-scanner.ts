@@ -100,13 +100,21 @@ export const barcodeScanner = {
    * @param formats all kinds of codes if missing
    * @param isWanted other codes are ignored. An unreadable code counts only after a while, since a wanted one may
    *   appear beside it
+   * @param ignoresUnreadable an unreadable code never counts, and the camera goes on without a break
    */
-  read(formats?: `${BarcodeFormat}`[], isWanted?: IsWanted): Promise<string> {
+  read(
+    formats?: `${BarcodeFormat}`[],
+    isWanted?: IsWanted,
+    { ignoresUnreadable = false } = {},
+  ): Promise<string> {
     latestRead += 1;
     const id = latestRead;
     return new Promise((resolve, reject) => {
+      const onCode = (code: string) => {
+        if (code || !ignoresUnreadable) resolve(code);
+      };
       const started = queue.then(() =>
-        startCamera(id, formats as BarcodeFormat[] | undefined, isWanted, resolve),
+        startCamera(id, formats as BarcodeFormat[] | undefined, isWanted, onCode),
       );
       queue = started.catch(reject);
     });

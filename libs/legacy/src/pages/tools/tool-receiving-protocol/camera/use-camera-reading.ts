@@ -46,9 +46,10 @@ export function useCameraReading(page: PageStore) {
     const showOverlay = () => isCurrent() && page.set({ mode: VIEW.camera });
     const timer = setTimeout(showOverlay, OVERLAY_DELAY_MS);
     try {
-      const key = normalizeCode(await barcodeScanner.read(['CODE_128'], Boolean));
+      // After an unreadable code, the next one may be the invoice's.
+      const code = await barcodeScanner.read(['CODE_128'], Boolean, { ignoresUnreadable: true });
       if (!isCurrent()) return;
-      if (!key) return await read(); // an unreadable code: the next one may be the invoice's
+      const key = normalizeCode(code);
       clearTimeout(timer);
       await stop();
       page.set({ key, mode: VIEW.list });
