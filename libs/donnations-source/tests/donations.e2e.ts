@@ -45,15 +45,16 @@ test('a typed weight stays the same on every keyboard', async ({ page, sandbox, 
   }
 });
 
+const save = async (page: Page) => {
+  await press(page, 'Salvar doação');
+  await press(page, 'Sim, salvar');
+};
+
 test('a donation without an answer is sent again only if the user doesn’t find it in the ERP', async ({
   page,
   sandbox,
   open,
 }) => {
-  const save = async () => {
-    await press(page, 'Salvar doação');
-    await press(page, 'Sim, salvar');
-  };
   await open('/tools/donnations');
   await expect(page.getByText('0000080130')).toBeVisible();
   await start(page, sandbox);
@@ -62,20 +63,20 @@ test('a donation without an answer is sent again only if the user doesn’t find
   const theirs = { idVdaAssist: '0000080199', beneficiary: LAST_DONATION.beneficiaryName };
   sandbox.mockResponse(CREATE, { status: 504, times: 1 });
   const repairList = sandbox.mockResponse(LIST, { status: 500 });
-  await save();
-  await expect(page.getByText('Ela pode já estar registrada')).toBeVisible();
+  await save(page);
+  await expect(page.getByText('Um envio pode já estar registrado')).toBeVisible();
   await press(page, 'Dispensar');
   repairList();
   sandbox.mockResponse(LIST, {
     transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
-  await save();
-  await expect(page.getByText('Número da Venda: 0000080199')).toBeVisible();
+  await save(page);
+  await expect(page.getByText('a venda 0000080199')).toBeVisible();
   expect(sandbox.received(CREATE)).toHaveLength(1);
   // Now the ERP takes the donation, but its answer gets lost.
   sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
   await press(page, 'Não, enviar novamente');
-  await expect(page.getByText('Número da Venda: 0000080131')).toBeVisible();
+  await expect(page.getByText('a venda 0000080131')).toBeVisible();
   await press(page, 'Sim, já está');
   await expect(page.getByText('Doação enviada com sucesso.')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
@@ -87,6 +88,38 @@ test('a donation without an answer is sent again only if the user doesn’t find
     userAD: 'MARAUJO',
     products: [{ quantity: 1.5 }],
   });
+});
+
+test('goods whose donation got no answer aren’t registered again unasked for another beneficiary', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
+  const repairList = sandbox.mockResponse(LIST, { status: 500 });
+  await save(page);
+  await expect(page.getByText('Um envio pode já estar registrado')).toBeVisible();
+  await press(page, 'Dispensar');
+  repairList();
+
+  await press(page, 'Tela anterior');
+  const another = { id: '11222333000181', cod: '0000410099', name: 'Creche Sol' };
+  sandbox.mockResponse('GET /v1/donnation/findBeneficiary/*', { body: another });
+  await page.getByLabel('CPF / CNPJ').fill(another.id);
+  await press(page, 'Buscar beneficiário');
+  await press(page, 'Atualizar dados');
+  await save(page);
+  const question = page.getByRole('dialog', { name: 'Enviar também esta doação?' });
+  await expect(question).toContainText(/1,500.KG.*a venda 0000080131.*para Lar São Vicente/);
+  await press(page, 'Não enviar');
+  await save(page);
+  await expect(question).toBeVisible();
+  expect(sandbox.received(CREATE)).toHaveLength(1);
+  await press(page, 'Enviar também');
+  await expect(page.getByText('Número da Venda 80132')).toBeVisible();
 });
 
 test.describe('a donation list that stays open over night', () => {

@@ -1,13 +1,8 @@
 import { LabelledValue } from '@mobile/feature-kit';
 import { capitalize, type IDonnationSummary } from '@mobile/ondra-br-common-components';
-import { parseDay } from '@mobile/platform';
 import { XBox, XCard, XTag } from '@team_tovi/kelpa';
-import dayjs from 'dayjs';
+import { issueDay } from '../donation/donation-texts';
 import { getStatusColor } from '../donation/status-color';
-
-/** In the device's time zone; empty if unreadable. */
-const issueDay = (createdAt: string): string =>
-  parseDay(createdAt) ? dayjs(createdAt).format('DD/MM/YYYY') : '';
 
 export const DonationCard = ({ donation }: { donation: IDonnationSummary }) => (
   <XCard>

@@ -8,15 +8,20 @@ import {
 import { type IDonnation, SettingsClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { sentText } from '../donation/donation-texts';
-import { excludeSales, forgetPendingDonation, sendDonation } from '../donation/send-donation';
+import {
+  excludeSales,
+  forgetPendingDonations,
+  type PossibleSales,
+  sendDonation,
+} from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 export function useSaveDonation(donation: IDonnation) {
   const { donnationList, setDonnationList, setSelectPreCollection, handleAnalytics } =
     useDonnation();
   const { back } = useNavigation();
-  /** The user has to say whether one of these is the donation. */
-  const [possibleSales, setPossibleSales] = useState<string[]>([]);
+  /** The user has to say whether the donation is still to be sent. */
+  const [possible, setPossible] = useState<PossibleSales>();
 
   /** @param sale empty if the user has found the donation in the ERP's list */
   async function finish(sale: string, isHere: () => boolean): Promise<void> {
@@ -35,8 +40,10 @@ export function useSaveDonation(donation: IDonnation) {
     const isHere = rememberPage();
     try {
       const outcome = await withOverlay('Salvando...', () => sendDonation(donation, donnationList));
-      if ('sale' in outcome) await finish(outcome.sale, isHere);
-      else setPossibleSales(outcome.possibleSales);
+      if ('sale' in outcome) return await finish(outcome.sale, isHere);
+      // The list has new sales, which the user may want to see before they decide.
+      setDonnationList(undefined);
+      setPossible(outcome.possible);
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);
       if (!(error instanceof UnknownOutcomeError)) {
@@ -46,22 +53,22 @@ export function useSaveDonation(donation: IDonnation) {
       setDonnationList(undefined);
       notify(
         'error',
-        'Ocorreu um erro ao salvar a doação! Ela pode já estar registrada: ao salvar novamente, isso será verificado.',
+        'Ocorreu um erro ao salvar a doação! Um envio pode já estar registrado: ao salvar novamente, isso será verificado.',
         { duration: 15 },
       );
     }
   }
 
-  async function decide(isRegistered: boolean): Promise<void> {
-    setPossibleSales([]);
-    if (isRegistered) {
-      await forgetPendingDonation(donation);
+  async function decide(answer: string): Promise<void> {
+    setPossible(undefined);
+    if (answer === 'registered') {
+      await forgetPendingDonations(donation);
       await finish('', rememberPage());
-    } else {
-      await excludeSales(donation, possibleSales);
+    } else if (answer === 'send' && possible) {
+      await excludeSales(donation, possible.sales);
       await save();
     }
   }
 
-  return { save, possibleSales, decide, decideLater: () => setPossibleSales([]) };
+  return { save, possible, decide, decideLater: () => setPossible(undefined) };
 }

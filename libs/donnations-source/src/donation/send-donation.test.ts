@@ -20,14 +20,15 @@ const sale = (idVdaAssist: string | number, beneficiary = BENEFICIARY) =>
   ({ idVdaAssist, beneficiary }) as IDonnationSummary;
 
 /** Each case has a store of its own, where no earlier case has left a note. */
-const donationOf = (store: string, userAD = 'MARAUJO') =>
+const donationOf = (store: string, changes: Partial<IDonnation> = {}) =>
   ({
     store,
-    userAD,
+    userAD: 'MARAUJO',
     beneficiaryId: '410022',
     beneficiaryName: BENEFICIARY,
-    products: [],
-  }) as Partial<IDonnation> as IDonnation;
+    products: [{ sku: 7, quantity: '2' }],
+    ...changes,
+  }) as IDonnation;
 
 /**
  * Sends a donation when the list has sale 1, while the service gives these answers one after the other: a status, the
@@ -38,14 +39,22 @@ async function send(donation: IDonnation, answers: unknown[]) {
     const next = answers.shift();
     return typeof next === 'number' ? { status: next } : { body: JSON.stringify(next) };
   });
-  const outcome = await sendDonation(donation, [sale('1')]).catch(
+  const outcome = await sendDonation(donation, [sale('1')]).then(
+    (result) => ('sale' in result ? result.sale : result.possible),
     (error: Error) => error.constructor.name,
   );
   return [outcome, calls.filter(({ path }) => path.endsWith('/create')).length];
 }
 
+/** The user is asked about sale 2, which may be the donation itself or an earlier one. */
+const asked = (hasThisOne: boolean, ...earlier: IDonnation[]) => ({
+  sales: [expect.objectContaining({ idVdaAssist: '2' })],
+  hasThisOne,
+  earlier,
+});
+
 test.each([
-  ['a new sale for the same beneficiary', sale('2', 'LAR SÃO VICENTE'), { possibleSales: ['2'] }],
+  ['a new sale for the same beneficiary', sale('2', 'LAR SÃO VICENTE'), asked(true)],
   ['a sale for another beneficiary', sale('2', 'Mãos Amigas'), 'UnknownOutcomeError'],
   ['an old sale whose number no longer comes as a text', sale(1), 'UnknownOutcomeError'],
   ['a sale without a number', sale(''), 'UnknownOutcomeError'],
@@ -53,16 +62,54 @@ test.each([
   expect(await send(donationOf(store), [LOST, [listed]])).toEqual([outcome, 1]);
 });
 
+test('an answer without a number is no answer', async () => {
+  const answers = [null, [sale('2')]];
+  expect(await send(donationOf('B036'), answers)).toEqual([asked(true), 1]);
+});
+
 test('a donation without an answer is sent again only when the user says that the new sale is another one', async () => {
   const donation = donationOf('B031');
   const listed = [sale('2'), sale('1')];
   expect(await send(donation, [LOST, 500])).toEqual(['UnknownOutcomeError', 1]);
-  expect(await send(donation, [listed])).toEqual([{ possibleSales: ['2'] }, 0]);
+  expect(await send(donation, [listed])).toEqual([asked(true), 0]);
   // A colleague on the same phone has sent nothing yet.
-  expect(await send(donationOf('B031', 'DNASCIMENTO'), ['3'])).toEqual([{ sale: '3' }, 1]);
-  await excludeSales(donation, ['2']);
-  expect(await send(donation, [listed, '4'])).toEqual([{ sale: '4' }, 1]);
-  expect(await send(donation, ['5'])).toEqual([{ sale: '5' }, 1]);
+  expect(await send(donationOf('B031', { userAD: 'DNASCIMENTO' }), ['3'])).toEqual(['3', 1]);
+  await excludeSales(donation, [sale('2')]);
+  expect(await send(donation, [listed, '4'])).toEqual(['4', 1]);
+  expect(await send(donation, ['5'])).toEqual(['5', 1]);
+});
+
+test.each<[string, Partial<IDonnation>]>([
+  ['beneficiary', { beneficiaryId: '410035', beneficiaryName: 'Mãos Amigas' }],
+  ['products', { products: [{ sku: 8, quantity: '2' }] as IDonnation['products'] }],
+  ['kind of order', { orderType: 'ZBRI' }],
+])(
+  'whoever changes the %s after a lost answer is asked before anything is sent',
+  async (store, changes) => {
+    const first = donationOf(store);
+    const changed = donationOf(store, changes);
+    const listed = [sale('2'), sale('1')];
+    expect(await send(first, [LOST, 500])).toEqual(['UnknownOutcomeError', 1]);
+    expect(await send(changed, [500])).toEqual(['UnknownOutcomeError', 0]);
+    expect(await send(changed, [listed])).toEqual([asked(false, first), 0]);
+    await excludeSales(changed, [sale('2')]);
+    // Now the changed one gets lost, and sale 3 can only be that.
+    const third = sale('3', changed.beneficiaryName);
+    expect(await send(changed, [listed, LOST, [third, ...listed]])).toEqual([
+      { sales: [third], hasThisOne: true, earlier: [] },
+      1,
+    ]);
+  },
+);
+
+test('a refusal leaves open what became of an earlier donation, and of nothing else', async () => {
+  const first = donationOf('B033');
+  const refused = donationOf('B033', { beneficiaryId: '410035', beneficiaryName: 'Mãos Amigas' });
+  expect(await send(first, [LOST, []])).toEqual(['UnknownOutcomeError', 1]);
+  expect(await send(refused, [[], 400])).toEqual(['RefusedError', 1]);
+  // Sale 3 is a colleague's.
+  const listed = [sale('3', 'Mãos Amigas'), sale('2')];
+  expect(await send(refused, [listed])).toEqual([asked(false, first), 0]);
 });
 
 test('after a donation that has reached nobody, the next try is sent without a look at the list', async () => {
@@ -70,5 +117,5 @@ test('after a donation that has reached nobody, the next try is sent without a l
   const answer = { status: LOST, data: '', message: 'Failed to connect', isUnsent: true };
   vi.spyOn(DonnationsClient, 'create').mockResolvedValueOnce(answer);
   await expect(sendDonation(donation)).rejects.toThrow('Failed to connect');
-  expect(await send(donation, ['10'])).toEqual([{ sale: '10' }, 1]);
+  expect(await send(donation, ['10'])).toEqual(['10', 1]);
 });

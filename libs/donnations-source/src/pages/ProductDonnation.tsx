@@ -27,6 +27,7 @@ import { Navigate } from 'react-router-dom';
 import { DonnationProductInput } from '../components/DonnationProductInput';
 import { useDonnation } from '../contexts/donations-context';
 import { useSaveDonation } from '../contexts/use-save-donation';
+import { possibleSalesText } from '../donation/donation-texts';
 import {
   CD_CHANNELS as DISTRIBUTION_CHANNELS,
   findLabel,
@@ -45,7 +46,7 @@ export function ProductDonnation() {
 
 function Products({ donation }: { donation: IDonnation }) {
   const { store, product, setProduct, handleScan, ...work } = useDonnation();
-  const { save, possibleSales, decide, decideLater } = useSaveDonation(donation);
+  const { save, possible, decide, decideLater } = useSaveDonation(donation);
   const { back } = useNavigation();
   const [question, setQuestion] = useState<'save' | 'modify'>();
   const { products } = donation;
@@ -165,15 +166,22 @@ function Products({ donation }: { donation: IDonnation }) {
         onClose={() => setQuestion(undefined)}
       />
       <XModal
-        visible={possibleSales.length > 0}
+        visible={possible !== undefined}
         icon="alert-bold-filled"
-        title="A doação já está registrada?"
-        subtitle={`Um envio ficou sem resposta, e o ERP já tem doação para ${capitalize(donation.beneficiaryName)}. Confira se os produtos são os mesmos. Número da Venda: ${possibleSales.join(', ')}`}
-        actions={[
-          { key: 'registered', text: 'Sim, já está', type: 'solid' },
-          { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
-        ]}
-        onActionClick={(key) => void decide(key === 'registered')}
+        title={possible?.hasThisOne ? 'A doação já está registrada?' : 'Enviar também esta doação?'}
+        subtitle={possible && possibleSalesText(possible)}
+        actions={
+          possible?.hasThisOne
+            ? [
+                { key: 'registered', text: 'Sim, já está', type: 'solid' },
+                { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
+              ]
+            : [
+                { key: 'abort', text: 'Não enviar', type: 'solid' },
+                { key: 'send', text: 'Enviar também', type: 'outline' },
+              ]
+        }
+        onActionClick={(key) => void decide(key)}
         onClose={decideLater}
       />
     </XPage>
