@@ -81,15 +81,27 @@ export const INITIAL_STORED_STATE = pickStored(RESET_STATE);
 /** The page's state while it is open. Late answers read it with `get`, as it is by then. */
 export function createPageStore(stored = INITIAL_STORED_STATE) {
   const state = createSharedState<PageState>({ ...INITIAL, ...stored });
+  /** Counts up with each truck that the user goes on to. */
+  let truck = 1;
+  function beginNextTruck(kept?: Partial<PageState>): void {
+    truck++;
+    state.set({ ...RESET_STATE, ...kept });
+  }
   return {
     state,
     get: state.get,
     set: state.set,
     /** Begins anew for the next truck. */
-    reset: () => state.set(RESET_STATE),
+    reset: () => beginNextTruck(),
     /** Begins anew, but keeps what was typed of an invoice: the next one's supplier may well be the same. */
-    resetExceptTypedInvoice: () =>
-      state.set({ ...RESET_STATE, manualData: state.get().manualData }),
+    resetExceptTypedInvoice: () => beginNextTruck({ manualData: state.get().manualData }),
+    /** Begins anew once the last invoice was removed. Another one of this truck may still be on its way. */
+    resetAfterRemoval: () => state.set(RESET_STATE),
+    /** Gives a check for late answers: whether the user is still at this truck. */
+    rememberTruck() {
+      const remembered = truck;
+      return () => truck === remembered;
+    },
     showDialog: (dialog: Dialog) => state.set({ dialogs: [...state.get().dialogs, dialog] }),
   };
 }

@@ -41,9 +41,11 @@ export function addItemListNF(
       ...(taxPortalQuery && { dataForUrl: taxPortalQuery }),
     });
   };
+  const isSameTruck = page.rememberTruck();
   // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.
   return new Promise((resolve) => {
     runExclusive('invoices of a protocol', async () => {
+      if (!isSameTruck()) return;
       const objection = objectionToJoining(page.get().listNF, invoice);
       if (objection) {
         return page.showDialog({ title: 'Aviso', subtitle: 'Nota fiscal', message: objection });
@@ -54,18 +56,17 @@ export function addItemListNF(
         prepend([invoice]);
         resolve(true);
       }
-      const isFirst = page.get().listNF.length === 0;
       try {
         const others = await existNfsByProtocol(invoice);
-        const isCleared = !isFirst && page.get().listNF.length === 0;
-        if (isCleared) return; // the user is at the next truck
+        if (!isSameTruck()) return;
         const listed = [invoice, ...page.get().listNF];
         const missing = others.filter(
           (other) => !listed.some((invoice) => isSameInvoice(invoice, other)),
         );
         prepend(hasNoProtocol ? missing : [...missing, invoice]);
       } catch (error) {
-        if (hasNoProtocol) return; // it is in the list already
+        // It is in the list already, or the list was for the last truck.
+        if (hasNoProtocol || !isSameTruck()) return;
         notifyFailedSearch(page, error);
         resolve(false);
       }

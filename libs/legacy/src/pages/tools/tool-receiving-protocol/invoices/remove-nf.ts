@@ -27,12 +27,12 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
 
 /**
  * Removes an invoice from the list, and has the next one read by the camera again. After the last one, the page begins
- * anew for the next truck.
+ * anew.
  */
 function dropFromList(page: PageStore, invoice: GatheredInvoice): void {
   const listNF = page.get().listNF.filter((other) => !isSameInvoice(other, invoice));
   page.set({ listNF, readingType: 'eletronic' });
-  if (listNF.length === 0) page.reset();
+  if (listNF.length === 0) page.resetAfterRemoval();
 }
 
 /** Asks the user, and then takes one invoice out of its protocol and out of the list. */

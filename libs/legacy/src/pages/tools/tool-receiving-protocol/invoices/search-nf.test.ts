@@ -33,12 +33,29 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
   expect(page.get().manualData.validateCpfCnpj).toBe(false);
 });
 
-test('a list that is cleared stays empty, though other invoices of its protocol were being loaded', async () => {
+test('a list that is cleared stays empty, though invoices of the last truck were still being loaded', async () => {
   const page = createPageStore();
+  let scannedNext: Promise<boolean> | undefined;
   vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockImplementation(async () => {
-    page.resetExceptTypedInvoice();
+    if (!scannedNext) {
+      scannedNext = addItemListNF(page, { nu_notafiscal: '2' });
+      page.resetExceptTypedInvoice();
+    }
     return [{ nu_notaFiscal: '3', id: 7 }];
   });
   await addItemListNF(page, { nu_notafiscal: '1' });
+  await scannedNext;
   expect(page.get().listNF).toEqual([]);
+});
+
+test('an invoice that is still being loaded joins the list, though the only other one was removed', async () => {
+  const page = createPageStore();
+  const invoices = vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockResolvedValue([]);
+  await addItemListNF(page, { nu_notafiscal: '1', id: 7 });
+  invoices.mockImplementation(async () => {
+    page.resetAfterRemoval();
+    return [];
+  });
+  await addItemListNF(page, { nu_notafiscal: '2', id: 7 });
+  expect(page.get().listNF).toMatchObject([{ nu_notafiscal: '2' }]);
 });
