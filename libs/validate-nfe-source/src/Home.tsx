@@ -64,7 +64,10 @@ export function Home() {
           {nfe && hasLeft && (
             <>
               {renderRows([['Cliente', capitalize(nfe.ET_HEADER[0]?.NOME_PARCEIRO) ?? '']])}
-              <XAlert type="info" title="Essa nota fiscal já teve saída" />
+              <XAlert type="info" title="Essa nota fiscal já teve saída">
+                {pendingDelivery &&
+                  'Falta registrar quem retirou a mercadoria, se outra pessoa da loja ainda não fez isso.'}
+              </XAlert>
               {renderRows(exitFacts(nfe))}
             </>
           )}

@@ -108,6 +108,7 @@ test('an app that ends while the goods leave still asks for their receiver days 
   await readWithReceiver(page);
   // It could be a colleague's exit, who has recorded the receiver as well.
   await expect(page.getByText('Usuário saída')).toBeVisible();
+  await expect(page.getByText('Falta registrar quem retirou a mercadoria')).toBeVisible();
   sandbox.mockResponse(RECORD, { status: 504, isProcessed: true, times: 1 });
   await confirm(page);
   await expect(page.getByText('Erro ao validar NF-e')).toBeVisible();
