@@ -209,6 +209,11 @@ test('a slow answer doesn’t replace that of a newer search, and the stored lis
   failure.release();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await expect(page.getByText('Cupom 30495')).toBeHidden();
+  const secondFailure = sandbox.holdResponse(LIST);
+  await press(page, 'Tentar novamente');
+  await secondFailure.arrived();
+  await expect(page.getByText('Cupom 30495')).toBeHidden();
+  secondFailure.release();
   await open('/exchange-currency/management');
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
 });

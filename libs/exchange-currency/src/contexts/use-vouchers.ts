@@ -49,7 +49,8 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
 
   /** The vouchers of `placeholderData` may be those of another period or search: they only bridge the first wait. */
   const [initialDays] = useState(days);
-  const isFirstWait = !searchText && days === initialDays && !hasFailed;
+  const [isFirstWait, setFirstWait] = useState(true);
+  if (isFirstWait && (searchText || days !== initialDays || data || hasFailed)) setFirstWait(false);
   return {
     /** `undefined` until there is an answer for this search and period. */
     vouchers: data ?? previousData ?? (isFirstWait ? placeholderData : undefined),
