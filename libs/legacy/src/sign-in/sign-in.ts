@@ -23,6 +23,8 @@ let isSignedIn = false;
 /**
  * Signs the user in with the identity service's token, and gives whether this try counts. It doesn't if there is another
  * one: a late answer must not end the session of a newer try.
+ *
+ * @param provider the sign-on knows every sign-in of this app as "google", but the one that ends a registration
  */
 export const signIn = takeLatest(
   async (
