@@ -37,6 +37,7 @@ export function possibleSalesText({ sales, hasThisOne, earlier }: PossibleSales)
     return `A anterior, com ${goods}, ficou sem resposta, e ${found} O que se repetir nesta será registrado em dobro.`;
   }
   const other = goods && ` Pode ser também a anterior, com ${goods}.`;
-  const isOther = sales.length > 1 ? 'forem de outras doações, suas' : 'for de outra doação, sua';
+  const isOther =
+    sales.length > 1 ? 'todas forem de outras doações, suas' : 'for de outra doação, sua';
   return `Um envio ficou sem resposta, e ${found}${other} Envie novamente só se ${isOther} ou de um colega.`;
 }
