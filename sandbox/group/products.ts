@@ -144,7 +144,7 @@ export const findProductByTrait = (trait: Trait) =>
 
 const rangesByStore = new Map<string, Set<Product>>();
 
-/** A store sells about 400: those that every store has, and every ninth of the others, beginning at one of its own. */
+/** About 400 of a store's products: those of all stores, and every ninth of the others, beginning at one of its own. */
 function getProductRange(storeId: string): Set<Product> {
   let range = rangesByStore.get(storeId);
   if (!range) {
@@ -157,7 +157,11 @@ function getProductRange(storeId: string): Set<Product> {
   return range;
 }
 
-export const isSoldIn = (storeId: string, product: Product) =>
-  getProductRange(storeId).has(product);
+/** Every store sells all products of this section, so that the app's list of their sales has more than one page. */
+const LONGEST_SECTION = 'BISCOITOS';
 
+export const isSoldIn = (storeId: string, product: Product) =>
+  product.section === LONGEST_SECTION || getProductRange(storeId).has(product);
+
+/** Those that its tasks and invoices are about. Most of the longest section is left out: it would crowd out the rest. */
 export const getProductsOfStore = (storeId: string): Product[] => [...getProductRange(storeId)];

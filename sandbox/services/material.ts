@@ -1,9 +1,4 @@
-import {
-  findProductByEan,
-  findProductBySku,
-  getProductsOfStore,
-  type Product,
-} from '../group/products';
+import { findProductByEan, findProductBySku, type Product, products } from '../group/products';
 import { getStoreProduct, hasProduct, weeklySales } from '../group/store-products';
 import { type Store, stores } from '../group/stores';
 import { erpDay, plusDays } from '../server/dates';
@@ -19,7 +14,7 @@ function findProduct({ ean, sku, description }: ProductQuery, store: Store): Pro
     ? findProductByEan(String(ean))
     : sku
       ? findProductBySku(String(sku))
-      : getProductsOfStore(store.id).find((it) => name && it.name.toLowerCase() === name);
+      : products.find((it) => name && it.name.toLowerCase() === name);
   return hasProduct(store, found) ? found : undefined;
 }
 

@@ -33,12 +33,6 @@ const INVOICE_DESCRIPTIONS: Record<string, string[]> = {
   telesales: ['CENTRAL DE ATENDIMENTO'],
 };
 
-/** Every store sells all products of this section, so that the app's list of them has more than one page. */
-const LONGEST_SECTION = 'BISCOITOS';
-
-export const isInSalesFigures = ({ store }: SalesStore, product: Product) =>
-  product.section === LONGEST_SECTION || hasProduct(store, product);
-
 const linesByStore = new Map<string, { salesStore: SalesStore; lines: SalesLine[] }>();
 
 export function getSalesLines(salesStore: SalesStore): SalesLine[] {
@@ -49,7 +43,7 @@ export function getSalesLines(salesStore: SalesStore): SalesLine[] {
   const lines = cached
     ? cached.lines.map((line) => ({ ...line, salesStore }))
     : products
-        .filter((it) => isInSalesFigures(salesStore, it))
+        .filter((it) => hasProduct(salesStore.store, it))
         .flatMap((it) => createLines(salesStore, it));
   linesByStore.set(id, { salesStore, lines });
   return lines;

@@ -1,7 +1,6 @@
 import { findProductByEan, findProductBySku } from '../../group/products';
-import { getStoreProduct } from '../../group/store-products';
+import { getStoreProduct, hasProduct } from '../../group/store-products';
 import type { Service, ServiceRequest } from '../../server/service';
-import { isInSalesFigures } from './sales-lines';
 import { salesStores } from './sales-stores';
 
 const findProduct =
@@ -9,8 +8,7 @@ const findProduct =
   ({ world, body: { store, ean, sku } }: ServiceRequest) => {
     const salesStore = salesStores(world).find((it) => it.store.id === store);
     const product = ean ? findProductByEan(ean) : findProductBySku(sku);
-    const isKnown =
-      salesStore?.store.erp === erp && product && isInSalesFigures(salesStore, product);
+    const isKnown = salesStore?.store.erp === erp && hasProduct(salesStore.store, product);
     return isKnown ? getStoreProduct(world, salesStore.store, product) : undefined;
   };
 
