@@ -1,5 +1,5 @@
 import { number2Currency } from '@mobile/ondra-br-common-components';
-import { XBox, XCard, XIcon, XText } from '@team_tovi/kelpa';
+import { XBox, XCard, XIcon, XSymbol, XText } from '@team_tovi/kelpa';
 import { formatNumber } from '../components/format';
 import { Line } from '../components/Line';
 import { ProgressRing } from '../components/ProgressRing';
@@ -22,7 +22,7 @@ export const DataSummaryGraphComponent = (summary: ISummary) => (
           {number2Currency(summary.totalMoney)}
         </div>
         <div className={styles.figure}>
-          <XIcon name="boxes-sales-neutral" size="xs" />
+          <XSymbol name="generic-neutral" size="xs" />
           {formatNumber(summary.totalVolume)} Volumes
         </div>
       </XBox>
