@@ -2,7 +2,7 @@ import { type IHttpResult, NO_ANSWER, onUserDataCleared, type WritePermit } from
 import { type ReadFrom, readFrom } from './fetch-once';
 import { withTimeout } from './with-timeout';
 
-/** A call that changes something got no answer: it may have arrived, or not. */
+/** A call got no answer. If it was to change something, it may have arrived, or not. */
 export class UnknownOutcomeError extends Error {}
 
 /** Somebody else was first: nothing was sent. */

@@ -57,7 +57,7 @@ export const settings: SalesSettings = {
     isMonthAtFirst: true,
     allSectorsLabel: 'TODOS',
     saleTypeLabels: ['Todos', 'Atacado', 'Varejo', 'Digital'],
-    // Only the commercial mode and a user's list need them, and have "0" in their place.
+    // Only the commercial mode and a user's list would need them.
     cannotLoadBanners: true,
     readsStoredFiltersPerContext: true,
   },
