@@ -52,6 +52,23 @@ test.describe('in a store that hears of its negative stock', () => {
     expect(sandbox.received(UPDATE)).toEqual([]);
   });
 
+  test('an alert that was sent to the checker without an answer isn’t blamed on a colleague', async ({
+    page,
+    sandbox,
+  }) => {
+    sandbox.mockResponse(UPDATE, { status: 504, isProcessed: true });
+    const heal = sandbox.mockResponse('POST /v1/fetch/tasks/query', { status: 504 });
+    await press(page, 'Criar tarefa');
+    await confirm(page);
+    await expect(page.getByText('Erro ao criar a tarefa')).toBeVisible();
+    heal();
+    await expect(page.getByText('Pendente', { exact: true })).toBeVisible();
+    await confirm(page);
+    await expect(page.getByText('Alerta criado e enviado para o conferente')).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Estoque negativo' })).toBeVisible();
+    expect(sandbox.received(UPDATE)).toHaveLength(1);
+  });
+
   test('an alert is discarded; when that fails, it is still in the list', async ({
     page,
     sandbox,

@@ -1,6 +1,6 @@
 import { notify, useLeavePage } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { type NewTask, notifyAlreadyHandled, submitStep } from '@mobile/task-kind';
+import { latestEntry, type NewTask, notifyAlreadyHandled, submitStep } from '@mobile/task-kind';
 import type { IStockAdjustment } from '../stock-adjustment';
 import { getStepChange, type MoveInput } from '../workflow/get-step-change';
 import { MOVES, type MoveName } from '../workflow/moves';
@@ -23,7 +23,8 @@ export function useMove() {
     input?: MoveInput,
     getFollowUps?: GetFollowUps,
   ): Promise<boolean> {
-    const { requiredRole, from, refusalTexts, event, overlay, success, failure, log } = MOVES[name];
+    const { requiredRole, from, action, refusalTexts, event, overlay, success, failure, log } =
+      MOVES[name];
     const heldRole = findUserProfile()[requiredRole];
     if (!heldRole || !userAD || !selectTask) {
       // Some moves have words of their own for a refusal.
@@ -32,8 +33,15 @@ export function useMove() {
       else notifyNoPermission();
       return false;
     }
-    // The page offers the move at this step alone, but a colleague may have taken the task on since.
+    // The page offers the move at this step alone, but the task may have been taken on since.
     if (selectTask.internal_status !== from) {
+      const last = latestEntry(selectTask);
+      const isOwnMove = last?.type_action === action && last.userad_action === userAD;
+      // The first try has arrived, though its answer was lost. With `input`, this one may say something else.
+      if (isOwnMove && !input) {
+        notify('success', success);
+        return true;
+      }
       notifyAlreadyHandled();
       return false;
     }
