@@ -13,4 +13,5 @@ export const notifyLeftOut = (tasks: ITask[]): void =>
   notify(
     'warning',
     `Outra pessoa já tratou: ${tasks.map(({ product_name }) => capitalize(product_name)).join(', ')}.`,
+    { duration: 15 }, // seconds: there may be many names
   );
