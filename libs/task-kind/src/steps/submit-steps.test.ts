@@ -29,7 +29,11 @@ test.each([
     [HANDLED, REFUSED],
     ['none', 'Outra pessoa já tratou: Vinho 0.'],
   ],
-  ['colleagues were quicker with all', [HANDLED, HANDLED], [NOTHING_SENT]],
+  [
+    'colleagues were quicker with all',
+    [HANDLED, HANDLED],
+    ['Outra pessoa já tratou: Vinho 0, Vinho 1.'],
+  ],
   ['colleagues had emptied the list', [], [NOTHING_SENT]],
 ])('the user reads how the steps went when %s', async (_, outcomes, told) => {
   vi.stubGlobal('document', new EventTarget());

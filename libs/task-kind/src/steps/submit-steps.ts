@@ -34,10 +34,8 @@ export async function submitSteps<Task extends ITask>(
     runBatch(tasks, run, { order: 'in parallel', keyOf: ({ hash }) => hash, log: texts.log }),
   );
   const failures = failed.filter((task) => !handled.has(task));
-  if (!done.length && !failures.length) notifyAlreadyHandled();
-  else {
-    notifyBatch({ done, failed: failures }, texts);
-    if (handled.size) notifyLeftOut([...handled]);
-  }
+  if (done.length || failures.length) notifyBatch({ done, failed: failures }, texts);
+  if (handled.size) notifyLeftOut([...handled]);
+  if (!tasks.length) notifyAlreadyHandled(); // while the user was asked, colleagues have emptied the choice
   return failures;
 }
