@@ -10,6 +10,5 @@
  * `server/` is what all services have in common: tokens, live events, and the mocks that tests ask for.
  */
 
-export type { HeldResponses, MockResponse, RequestPattern } from './server/response-mocks';
 export type { ReceivedRequest } from './server/service';
-export { type Sandbox, type SandboxOptions, startSandbox } from './start-sandbox';
+export { type Sandbox, startSandbox } from './start-sandbox';

@@ -17,7 +17,7 @@ export {
 export * from './drafts/stored-pending-writes';
 export * from './drafts/use-draft';
 export * from './FileCard';
-export { type Because, fetchOnce, type ReadFrom } from './fetch-once';
+export { fetchOnce, type ReadFrom } from './fetch-once';
 export * from './hanging-calls';
 export * from './InfiniteList';
 export * from './LabelledValue';

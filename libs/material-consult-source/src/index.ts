@@ -22,7 +22,7 @@ export default materialConsult;
 export const { Flow } = materialConsult;
 // `fetchProduct` looks a code up. `useFreshProduct` is for a page that shows a product. `differingTillPrice` is there
 // only if it isn't the ERP's.
-export type { IProductFound, IProductLookup } from './lookup/fetch-product';
+export type { IProductFound } from './lookup/fetch-product';
 export { useFreshProduct } from './lookup/use-fresh-product';
 export { useTillPrice } from './lookup/use-till-price';
 export { findPrinters, type MobilePrinters } from './printing/find-printers';

@@ -22,11 +22,5 @@ export { StoreSelector } from './components/StoreSelector';
 export type { Profile } from './contexts/use-profile-value';
 /** Guesses by the token whether there will be a tab "Gestão": the home is drawn before the rights are known. */
 export { expectsManagerTab } from './session/expects-manager-tab';
-export type {
-  IStockRoles,
-  IUserPermissions,
-  SalesScope,
-  StockRole,
-  SummaryScope,
-} from './session/permission-queries';
+export type { IStockRoles, StockRole } from './session/permission-queries';
 export { useProfile };

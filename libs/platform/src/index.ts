@@ -6,7 +6,7 @@ export * from './camera';
 export * from './clock';
 export * from './compress-photo';
 export * from './crash-reports';
-export { clearUserData, type DataOwner, onUserDataCleared } from './data-owner';
+export { clearUserData, onUserDataCleared } from './data-owner';
 export * from './days';
 export * from './define-client';
 export * from './device';

@@ -9,4 +9,3 @@ const origin = typeof location === 'undefined' ? 'http://localhost' : location.o
 const secrets: Settings = completeAddresses(__SETTINGS__, origin);
 
 export default secrets;
-export type { Settings };

@@ -14,5 +14,5 @@ export default taskCenter;
 export const { Flow } = taskCenter;
 export type { BucketKey } from './buckets/center-kinds';
 export type { Tasks } from './contexts/create-task-center';
-export type { ITaskBucket, TaskBuckets } from './task-buckets';
+export type { ITaskBucket } from './task-buckets';
 export { permissionsForBuckets, useTasks };

@@ -9,7 +9,7 @@ export { restockTaskFrom } from './completion/restock-task-from';
 export { AlertDetail } from './detail/AlertDetail';
 export type { DetailProps } from './detail/detail-props';
 export { type Fact, FactLines, Facts } from './detail/Facts';
-export { type Figure, FigureCards } from './detail/FigureCards';
+export { FigureCards } from './detail/FigureCards';
 export {
   lastReceiptDate,
   longReceiptText,
@@ -18,7 +18,7 @@ export {
   receivedAmount,
   shortReceiptText,
 } from './detail/last-receipt';
-export { type Motive, MotiveModal, OWN_MOTIVE } from './detail/MotiveModal';
+export { MotiveModal, OWN_MOTIVE } from './detail/MotiveModal';
 export { ProductFailed } from './detail/ProductFailed';
 export {
   belowOneUnitTag,

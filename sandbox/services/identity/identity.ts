@@ -5,7 +5,7 @@ import { issueToken, verifyToken } from '../../server/tokens';
 import type { World } from '../../server/world';
 import { callbackPage, signInPage } from './pages';
 
-export function identityToken(world: World, { email, name }: Person): string {
+function identityToken(world: World, { email, name }: Person): string {
   return issueToken(world, 'identity', { email, unique_name: name });
 }
 

@@ -3,7 +3,7 @@ import { DAY_MS, minutesBefore } from '../../server/dates';
 import { createRandom } from '../../server/random';
 import type { World } from '../../server/world';
 
-export interface TicketEvent {
+interface TicketEvent {
   type: string;
   date: string;
   isResolversOnly: boolean;

@@ -1,7 +1,7 @@
 /**
  * Kinds of tasks, by the services' short names. Another one also goes into `seed/index.ts`, where the compiler leads.
  */
-export const taskKinds = [
+const taskKinds = [
   'ae', // stock adjustment
   'aea', // stock adjustment in a wholesale store
   'aem', // another minimum stock
