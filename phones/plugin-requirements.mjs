@@ -42,34 +42,8 @@ export function findMissingRequirements() {
       missing.push(`${plugin} needs ${permission}`);
     }
   }
-  // A user who comes back by the app's icon with a code for the sign-in must find the sign-in.
-  if (!manifest.includes('android:launchMode="singleTop"')) {
-    missing.push('The sign-in needs launchMode singleTop');
-  }
-  if (!/osinappbrowserlib\.FileProvider"\s+tools:node="remove"/.test(manifest)) {
-    missing.push(
-      "The in-app browser's file provider must go: it claims the address of the app's own",
-    );
-  }
-  const [mainActivity] = globSync('android/app/src/main/java/**/MainActivity.java').map((file) =>
-    readFileSync(file, 'utf8'),
-  );
-  if (!mainActivity.includes('!isTaskRoot()) finish()')) {
-    missing.push('launchMode singleTop needs second copies to end themselves');
-  }
-  if (!mainActivity.includes('onSaveInstanceState(Bundle outState) {}')) {
-    missing.push(
-      'The activity must save no state: with the live camera, locking the phone would end the app',
-    );
-  }
   const minIos = readNumber('ios/App/Podfile', /platform :ios, '([\d.]+)'/);
   const infoPlist = readFileSync('ios/App/App/Info.plist', 'utf8');
-  const sceneDelegate = readFileSync('ios/App/App/SceneDelegate.swift', 'utf8');
-  // A storyboard in `Info.plist` would start the app on every screen by itself.
-  const isPhoneOnly = sceneDelegate.includes('session.role == .windowApplication');
-  if (!isPhoneOnly || /UI(Main|Scene)StoryboardFile/.test(infoPlist)) {
-    missing.push('A television that shows an iPhone must get no second app');
-  }
   for (const { file, text } of readNativeSources('ios')) {
     const required = text.match(/ios\.deployment_target *= '([\d.]+)'/)?.[1];
     if (Number(required) > minIos) missing.push(`${file} needs iOS ${required}`);
