@@ -7,7 +7,6 @@ import { customerService } from './customer-service';
 import { directory } from './directory';
 import { distributionCentre } from './distribution-centre/distribution-centre';
 import { employeeDiscounts } from './employee-discounts';
-import { erpArticles } from './erp-articles';
 import { gateway } from './gateway/gateway';
 import { identity } from './identity/identity';
 import { labelPricing } from './label-pricing';
@@ -68,5 +67,4 @@ export const services: Service[] = [
   distributionCentre,
   labelPricing,
   customerService,
-  erpArticles,
 ];

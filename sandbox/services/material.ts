@@ -62,7 +62,7 @@ function findOne({ world, body }: ServiceRequest) {
   };
 }
 
-export const findNeighbours = (world: World, store: Store, product: Product) =>
+const findNeighbours = (world: World, store: Store, product: Product) =>
   [...stores(world).values()]
     .filter((it) => it.region_id === store.region_id && it.flag_id === store.flag_id)
     .filter((it) => it.id !== store.id && it.format_id === store.format_id)
