@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 import { contentSecurity } from './app/content-security.ts';
 import { quickStart } from './app/quick-start.ts';
 import { componentFactories, shakableIonic } from './app/shakable-ionic.ts';
+import { sourceMaps } from './app/source-maps.ts';
 import { galleryPage } from './house/kelpa/gallery/page.ts';
 import { settingsFrom } from './libs/secrets/config/settings.ts';
 
@@ -33,6 +34,7 @@ export default defineConfig(({ mode }) => {
       shakableIonic(),
       quickStart(),
       contentSecurity(),
+      mode === 'production' && sourceMaps(),
       mode === 'sandbox' && galleryPage(),
     ],
     define: {

@@ -48,7 +48,13 @@ export const quickStart = (): Plugin => ({
       // The kit's gallery is a build of its own, without the shell.
       if (!chunks.some(({ name }) => name === SHELL_CHUNK)) return;
       for (const chunk of chunks) {
-        if (chunk.code.length < MAX_LENGTH_FOR_HINT) chunk.code = COMPILE_HINT + chunk.code;
+        if (chunk.code.length >= MAX_LENGTH_FOR_HINT) continue;
+        chunk.code = COMPILE_HINT + chunk.code;
+        const sourceMap = bundle[`${chunk.fileName}.map`];
+        // There each ";" ends a line of the file.
+        if (sourceMap?.type === 'asset') {
+          sourceMap.source = String(sourceMap.source).replace('"mappings":"', '$&;');
+        }
       }
     },
   },
