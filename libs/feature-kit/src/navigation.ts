@@ -1,3 +1,4 @@
+import { historyIndex } from '@mobile/platform';
 import { useCallback, useMemo, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router-dom';
 
@@ -61,7 +62,7 @@ function isSecondTap(path: string): boolean {
 }
 
 /** A page opened by its address has none of the app's before it: a step back would leave the app. */
-const canGoBack = (steps: number) => (window.history.state?.idx ?? 0) >= steps;
+const canGoBack = (steps: number) => historyIndex() >= steps;
 
 export function useNavigation(): Navigation {
   const navigate = useNavigate();

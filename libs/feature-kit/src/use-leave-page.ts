@@ -1,16 +1,15 @@
+import { historyKey } from '@mobile/platform';
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useLocation } from 'react-router-dom';
 import { useNavigation } from './navigation';
-
-const currentEntry = (): unknown => window.history.state?.key;
 
 /**
  * Called when something is asked for. Gives a function that tells, once the answer is there, whether the user is still
  * on the same page: a late answer must not lead on somebody who has gone elsewhere.
  */
 export function rememberPage(): () => boolean {
-  const entry = currentEntry();
-  return () => currentEntry() === entry;
+  const key = historyKey();
+  return () => historyKey() === key;
 }
 
 /**

@@ -1,3 +1,5 @@
+import { historyKey } from './history-entry';
+
 interface Tap {
   control: Element;
   /** A button can change its meaning between the two taps, from "Selecionar itens" to "Cancelar". */
@@ -72,7 +74,7 @@ export function dropSecondTaps(): void {
     if (!event.isTrusted || event.detail === 0 || !(event.target instanceof Element)) return;
     const control = controlOf(event.target);
     const name = nameOf(control);
-    const entry = window.history.state?.key;
+    const entry = historyKey();
     if (!first || !isSecondOf(first, event)) {
       first = { control, name, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
       hadEffect = false;

@@ -17,6 +17,7 @@ export * from './extract-messages';
 export * from './files';
 export * from './format-date';
 export * from './format-quantity';
+export * from './history-entry';
 export * from './http';
 export * from './http-result';
 export * from './in-app-browser';

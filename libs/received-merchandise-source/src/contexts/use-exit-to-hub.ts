@@ -1,9 +1,7 @@
 import { useNavigation } from '@mobile/feature-kit';
+import { historyIndex } from '@mobile/platform';
 import { useCallback, useState } from 'react';
 import { EModes, RECEIVING_HUB } from '../routes';
-
-/** How many pages lie behind this one in the browser's history. */
-const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** Leaves for the hub, and takes the invoice's pages out of the history, so that no step back finds them. */
 export function useExitToHub(): () => Promise<void> {

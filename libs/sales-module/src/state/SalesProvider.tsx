@@ -4,6 +4,7 @@ import {
   useInitialRouteState,
   useSharedState,
 } from '@mobile/feature-kit';
+import { historyIndex } from '@mobile/platform';
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { visionTypeByOrgLevel } from '../contexts/screen-contexts';
@@ -99,7 +100,7 @@ function useUserAccess(session: Session, { path }: ModuleLocation): void {
   useEffect(() => {
     const { path: start } = session.settings;
     // "Início" leads back to this position in the browser's history.
-    if (window.location.pathname === start) session.homeHistoryIndex = window.history.state?.idx;
+    if (window.location.pathname === start) session.homeHistoryIndex = historyIndex();
     if (!isUserAccess(access)) return;
     // First, since it removes another user's choices.
     saveUserAccess(access)

@@ -1,4 +1,5 @@
 import { useGoBack } from '@mobile/feature-kit';
+import { historyIndex } from '@mobile/platform';
 import { useCallback } from 'react';
 import { countStepBack, resetStepCount } from '../storage/step-counter';
 import { useSales, useSession } from './use-sales';
@@ -10,8 +11,6 @@ export function useStepBack(): () => void {
     void countStepBack();
   }, [goBack]);
 }
-
-const historyIndex = (): number => window.history.state?.idx ?? 0;
 
 /** "Início": leads to the module's first screen, or back to the store choice from the two screens below that. */
 export function useGoHome(): () => void {
