@@ -30,12 +30,6 @@ test('typed text is found again after a restart, but only in the form where it w
   expect(find({ ...count, subject: 'task b' })).toBeUndefined();
 });
 
-test('drafts that an earlier version of the app has stored are found', async () => {
-  const written = { ...count, typed: ['2'], at: Date.UTC(2026, 2, 1, 13) };
-  await preferences.set('drafts', JSON.stringify({ DRAFTS: [written] }));
-  expect((await start()).find(count)).toEqual(['2']);
-});
-
 test.each([
   ['its subject has moved on', 0, { ...count, step: 'TO_CHECKER 4' }],
   ['half a day has passed', 12, count],

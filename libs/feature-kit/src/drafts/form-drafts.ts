@@ -32,8 +32,8 @@ interface FormDraft extends FormId {
   typed: unknown;
   /** When it was last typed into, in milliseconds. */
   at: number;
-  /** The author's login. Earlier versions of the app didn't keep it. */
-  by?: string | null;
+  /** The author's login. */
+  by: string | null;
 }
 
 /** Milliseconds for which a count stays true across midnight: somebody may be counting just then. */
@@ -63,7 +63,7 @@ export function createDrafts(key: string, { owner, ttlHours, storage } = FORM_OP
   }
   /** The phone goes from hand to hand: nobody must send what somebody else has typed as their own. */
   const isForThisUser = ({ by }: FormDraft) =>
-    owner === 'store' || by === undefined || by === UserClient.current().login;
+    owner === 'store' || by === UserClient.current().login;
 
   /** Never fails: on a device without room the user types on. */
   async function change(edit: (drafts: FormDraft[]) => FormDraft[]): Promise<void> {

@@ -11,10 +11,7 @@ const order = (items: string) => ({ id: 1, items: items.split(' ') });
 /** Four versions of one order. Each item is a product and its quantity: "a2 b1" means two of "a" and one of "b". */
 interface Row {
   what: string;
-  /**
-   * The order as it stood in the list when it was opened. Missing if it was never saved, or if an older version of the
-   * app kept the open order without it.
-   */
+  /** The order as it stood in the list when it was opened. Missing if it was never saved. */
   saved?: string;
   /** The order as it lay open when the app ended. */
   open: string;
@@ -65,12 +62,6 @@ test.each<Row>([
     open: 'b1 c1',
     now: 'a1 b1',
     joined: 'b1',
-  },
-  {
-    what: 'for an order that an older version kept, colleagues count as having changed nothing',
-    open: 'a2',
-    now: 'a1 b1',
-    joined: 'b1 a2',
   },
   {
     what: 'all items of a product are kept when it stands in the order twice',

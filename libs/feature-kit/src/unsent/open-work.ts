@@ -1,4 +1,4 @@
-import { type FormId, type FormSubject, formDrafts } from '../drafts/form-drafts';
+import { type FormSubject, formDrafts } from '../drafts/form-drafts';
 
 /** How a tool keeps what a store prepares before it is sent. */
 export interface WorkItems<Work, Item> {
@@ -19,18 +19,11 @@ type Identified = { id: number };
 
 const isEqual = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
-/** Earlier versions of the app kept the work alone, without `saved`. */
-const parseOpenWork = <Work>(kept: unknown) =>
-  (kept && typeof kept === 'object' && !('work' in kept) ? { work: kept } : kept) as
-    | OpenWork<Work>
-    | undefined;
-
 /** The open work, kept for the case that the app ends, unless it is unchanged since it was saved. */
 export const openWorkDrafts: typeof formDrafts = {
   ...formDrafts,
-  find: (id) => parseOpenWork(formDrafts.find(id)),
-  save(id: FormId, open, blank) {
-    const { work, saved } = parseOpenWork(open) ?? {};
+  save(id, open, blank) {
+    const { work, saved } = (open ?? {}) as Partial<OpenWork<unknown>>;
     // Saving `blank` removes the draft.
     return formDrafts.save(id, isEqual(work, saved) ? blank : open, blank);
   },
@@ -38,7 +31,7 @@ export const openWorkDrafts: typeof formDrafts = {
 
 /** Closes a piece of work for all users of this phone: it was sent or deleted, and must not come back. */
 export const closeForEveryone = (tool: FormSubject, { id }: Identified): Promise<void> =>
-  formDrafts.removeForEveryone(tool, (kept) => parseOpenWork<Identified>(kept)?.work.id === id);
+  formDrafts.removeForEveryone(tool, (kept) => (kept as OpenWork<Identified>).work.id === id);
 
 /**
  * Puts the work that lay open when the app ended back into the list, unless colleagues have sent or deleted it since.
@@ -55,8 +48,7 @@ export function mergeOpenWork<Work extends Identified, Item>(
   function isMine(item: Item): boolean {
     const of = (work?: Work) =>
       work ? itemsOf(work).filter((other) => keyOf(other) === keyOf(item)) : [];
-    // Older versions of the app didn't keep `saved`. Then colleagues count as having changed nothing.
-    return !isEqual(of(mine), of(base)) && isEqual(of(theirs), of(base ?? theirs));
+    return !isEqual(of(mine), of(base)) && isEqual(of(theirs), of(base));
   }
   const joined = isEqual(theirs, base)
     ? mine
