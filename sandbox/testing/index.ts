@@ -50,11 +50,6 @@ interface Fixtures {
   platform: Platform;
   /** The time at the start of the test, on the device and in the services; the real one when missing. */
   now: string | undefined;
-  /**
-   * Whether new pages and dialogs take no tap at first, as for users. Only for tests of double taps: others would wait
-   * at nearly every tap.
-   */
-  guardsTaps: boolean;
   phone: Phone;
   open(address?: string): Promise<void>;
   /** Runs for every test, without being asked for. */
@@ -87,17 +82,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   modulesOn: [[], { option: true }],
   platform: ['web', { option: true }],
   now: [undefined, { option: true }],
-  guardsTaps: [false, { option: true }],
 
   baseURL: ({ sandbox }, use) => use(sandbox.url),
 
   userAgent: ({ platform, userAgent }, use) => use(USER_AGENTS[platform] ?? userAgent),
 
-  context: async (
-    { context, sandbox, person, store, settings, modulesOn, now, guardsTaps },
-    use,
-    info,
-  ) => {
+  context: async ({ context, sandbox, person, store, settings, modulesOn, now }, use, info) => {
     // Only now is the page of the test before gone, whose last calls would count as this test's.
     sandbox.reset(now);
     if (now) await context.clock.install({ time: now });
@@ -109,7 +99,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     };
     await context.addInitScript(seedStorage, records);
     await context.addInitScript(limitIdleCallbacks);
-    if (!guardsTaps) await context.addInitScript(disableTapGuards);
+    await context.addInitScript(letDialogsTakeTaps);
     await use(context);
     // Playwright's own `only-on-failure` takes screenshots of each test.
     if (info.status !== info.expectedStatus) await takeScreenshots(context, info);
@@ -211,13 +201,9 @@ function limitIdleCallbacks() {
   };
 }
 
-/** Runs in the page: what is new there takes taps at once, and not after a moment. */
-function disableTapGuards() {
+/** Runs in the page: dialogs take taps at once, and not after a moment, for which each test would have to wait. */
+function letDialogsTakeTaps() {
   const styles = new CSSStyleSheet();
-  styles.replaceSync(`
-    [data-fresh], [role=dialog][data-fresh] > * { pointer-events: auto !important }
-    [data-shield] { display: none }
-    [class*=xheader__back] { animation: none !important }
-  `);
+  styles.replaceSync('[role=dialog] > * { animation: none !important }');
   document.adoptedStyleSheets.push(styles);
 }

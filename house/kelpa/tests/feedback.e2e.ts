@@ -38,29 +38,23 @@ test.describe('dialogs', () => {
     await expect(question).toBeHidden();
   });
 
-  test.describe(() => {
-    test.use({ guardsTaps: true });
-
-    test('a double tap on the button that opens a dialog gives no answer in the dialog', async ({
-      page,
-    }) => {
-      await page.clock.install();
-      await page.reload();
-      await button(page, 'Pergunta').click();
-      // The dialog is opened once before, to learn where the answer will stand.
-      const answer = page.getByRole('button', { name: 'Finalizar' });
-      const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
-      await button(page, 'Dispensar').click();
-      // The clock stands still, so that the next two taps are one double tap.
-      await page.clock.pauseAt(Date.now() + 60_000);
-      await button(page, 'Pergunta').click();
-      await expect(answer).toBeVisible();
-      await page.touchscreen.tap(x + 10, y + 10);
-      await expect(page.getByLabel('Respostas')).toHaveText('');
-      await page.clock.resume();
-      await answer.click();
-      await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
-    });
+  test('a dialog that has just come up takes no tap', async ({ page }) => {
+    const setStyles = (styles: string) =>
+      page.evaluate((text) => {
+        const sheet = new CSSStyleSheet();
+        sheet.replaceSync(text);
+        // In place of the one by which tests needn't wait for dialogs.
+        document.adoptedStyleSheets = [sheet];
+      }, styles);
+    await setStyles('[role=dialog] > * { animation-delay: 0s, 1h }');
+    await button(page, 'Pergunta').click();
+    const answer = page.getByRole('button', { name: 'Finalizar' });
+    const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
+    await page.touchscreen.tap(x + 10, y + 10);
+    await expect(page.getByLabel('Respostas')).toHaveText('');
+    await setStyles('');
+    await answer.click();
+    await expect(page.getByLabel('Respostas')).toHaveText('no,continue');
   });
 
   test('Escape closes the newer of two dialogs, and no dialog that has to be answered', async ({

@@ -3,7 +3,6 @@ import profile from '@mobile/my-profile-source';
 import { mirrorLargeTexts, platformName } from '@mobile/platform';
 import { setLocale } from '@team_tovi/core';
 import { type ReactElement, useEffect } from 'react';
-import { DoubleTapGuard } from './components/DoubleTapGuard';
 import { getStorageClientData } from './gates/get-storage-client-data';
 import type { Gate, GateState } from './gates/next-gate';
 import { useGates } from './gates/use-gates';
@@ -43,8 +42,7 @@ function App({ storedState }: { storedState: GateState }) {
       />
     ),
   };
-  // With a key of its own, each gate is a new screen, and takes no taps in its first moment.
-  return <DoubleTapGuard key={gate}>{screens[gate]}</DoubleTapGuard>;
+  return screens[gate];
 }
 
 /** Android's web view may delete all databases while the app runs, also with nobody signed in. */

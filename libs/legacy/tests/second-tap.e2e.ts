@@ -14,7 +14,7 @@ async function tapTwiceByTouch(page: Page, control: Locator, isDone: () => Promi
   await page.touchscreen.tap(...middle);
 }
 
-test.use({ settings: { LAST_DONNATION: LAST_DONATION }, guardsTaps: true });
+test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 test.describe('the second half of a double tap falls on no button of the next page', () => {
   test('a double tap on the way to a new donation chooses nothing on its page', async ({

@@ -30,29 +30,25 @@ test('a list is narrowed to some brands, and is whole again after clearing', asy
   await expect(tasksLeft(page)).toHaveText(all);
 });
 
-test.describe(() => {
-  test.use({ guardsTaps: true });
-
-  test('a double tap that keeps a choice does not clear the filter under the dialog', async ({
-    page,
-    open,
-  }) => {
-    await open('/task/rg/list/sections');
-    const choose = async (place: number) => {
-      await button(page, 'Abrir filtros').click();
-      await page.getByRole('button', { name: 'Marca' }).click();
-      await page.getByRole('checkbox').nth(place).click();
-    };
-    await choose(0);
-    await button(page, 'Guardar').click();
-    await button(page, 'Aplicar Filtros').click();
-    await choose(1);
-    // The first tap closes the dialog. The second one must not reach "Limpar", which lies under "Guardar".
-    await button(page, 'Guardar').dblclick();
-    await button(page, 'Aplicar Filtros').click();
+test('a double tap that keeps a choice does not clear the filter under the dialog', async ({
+  page,
+  open,
+}) => {
+  await open('/task/rg/list/sections');
+  const choose = async (place: number) => {
     await button(page, 'Abrir filtros').click();
-    await expect(button(page, 'Limpar')).toBeEnabled();
-  });
+    await page.getByRole('button', { name: 'Marca' }).click();
+    await page.getByRole('checkbox').nth(place).click();
+  };
+  await choose(0);
+  await button(page, 'Guardar').click();
+  await button(page, 'Aplicar Filtros').click();
+  await choose(1);
+  // The first tap closes the dialog. The second one must not reach "Limpar", which lies under "Guardar".
+  await button(page, 'Guardar').dblclick();
+  await button(page, 'Aplicar Filtros').click();
+  await button(page, 'Abrir filtros').click();
+  await expect(button(page, 'Limpar')).toBeEnabled();
 });
 
 test('choices that weren’t applied are dropped', async ({ page, open }) => {

@@ -13,7 +13,6 @@ import { createObservableElement, PagePartsContext } from '../frame/page-parts';
 import { XIcon } from '../icon';
 import { rootProps } from '../root-props';
 import type { RootProps } from '../types';
-import { blockSecondTap, DOUBLE_TAP_MS } from './double-tap';
 import { makeModal } from './layers';
 import { moveNoticesWith } from './snackbar';
 import styles from './XModal.module.css';
@@ -84,15 +83,6 @@ function Dialog(props: ModalProps) {
   // Tells lists and search fields in the dialog what scrolls around them: its body, not the page.
   const [parts] = useState(() => ({ scroller: createObservableElement() }));
   const id = useId();
-  // The second half of a double tap that opened the dialog must not answer it.
-  const [isFresh, setIsFresh] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsFresh(false), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  // The second half of a double tap that closes the dialog must not hit the page below.
-  const lastTap = useRef(Number.NEGATIVE_INFINITY);
-  useLayoutEffect(() => () => blockSecondTap(lastTap.current), []);
   const close = useRef(props.onClose);
   useEffect(() => {
     close.current = closable ? props.onClose : undefined;
@@ -111,10 +101,6 @@ function Dialog(props: ModalProps) {
       aria-modal="true"
       aria-labelledby={title ? `${id}title` : `${id}body`}
       aria-describedby={subtitle ? `${id}subtitle` : undefined}
-      data-fresh={isFresh || undefined}
-      onClickCapture={() => {
-        lastTap.current = performance.now();
-      }}
       {...STOP_PROPAGATION}
     >
       {/* Notices stay above what has a `data-notices-above`: the whole dialog or, if it is too high, its buttons. */}
