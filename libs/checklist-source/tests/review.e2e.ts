@@ -168,7 +168,8 @@ test('a day that could not be loaded is not shown as "Tudo em ordem"', async ({
   // The store's opening doesn't depend on when it closes.
   sandbox.setStoreHours({ hojeFim: '' }, 'B034');
   await open('/checklist/manager/B034/2026-03-02');
-  await expect(page.getByText('Abertura de Loja')).toBeVisible();
+  await expect(page.getByText('Em revisão')).toBeVisible();
+  await expect(page.getByText('O horário da loja não está disponível')).toBeVisible();
 });
 
 test('a half answered checklist is not shown as "Tudo em ordem"', async ({ page, open }) => {

@@ -57,7 +57,9 @@ export function ManagerSupervisionCard(props: Props) {
           />
         ) : (
           <XText fontSize={11}>
-            {text('DATE_TO_OPEN')} {workingHours.init}hrs
+            {workingHours.init
+              ? `${text('DATE_TO_OPEN')} ${workingHours.init}hrs`
+              : 'O horário da loja não está disponível'}
           </XText>
         )}
       </XBox>

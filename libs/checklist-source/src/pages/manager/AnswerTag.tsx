@@ -4,6 +4,6 @@ import type { Answer } from '../../daily';
 
 /** In the words of reviewers, who only see answers that `ANSWERS` has: any other would look like a yes. */
 export function AnswerTag({ answer }: { answer?: Answer }) {
-  const { reviewLabel, tagState } = (answer && ANSWERS[answer]) ?? ANSWERS.Sim;
+  const { reviewLabel, tagState } = ANSWERS[answer ?? 'Sim'];
   return <XTagState type="solid" text={reviewLabel} state={tagState} style={{ flex: 'none' }} />;
 }
