@@ -138,22 +138,6 @@ test('after a restart the answer is there, and the user hears that the ERP may h
   expect(closed(sandbox)).toMatchObject({ qtdy_removed: 0.35, create_qid: true });
 });
 
-test('goods that an earlier version of the app has written off aren’t written off again', async ({
-  page,
-  sandbox,
-}) => {
-  const { hash } = sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
-  const note = { storeId: 'B031', subject: hash, at: Date.now() };
-  const DRAFTS = [{ ...note, form: 'written', typed: 5 }];
-  await page.addInitScript(
-    (notes) => localStorage.setItem('CapacitorStorage.@unsettled', notes),
-    JSON.stringify({ DRAFTS }),
-  );
-  await openOurs(page, TITLE);
-  await sayRemoved(page, '5');
-  await expect(movement(page)).toContainText('Criado');
-});
-
 test('nothing is written off in the ERP for an alert that a colleague has closed', async ({
   page,
   sandbox,

@@ -40,14 +40,7 @@ interface RemovalAnswerProps {
 /** Whether the product has left the shelf, what became of it, and what else is to be done. */
 export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswerProps) {
   /** Leaving the page ends drafts, but not this: who comes back must not write the goods off again. */
-  const [kept, setMovement] = usePendingTaskWork<MovementStatus | true>(
-    task,
-    'movement',
-    undefined,
-  );
-  /** Earlier versions kept how much the ERP had written off, and `true` for a movement without an answer. */
-  const [writtenOff] = usePendingTaskWork(task, 'written', 0);
-  const movement = writtenOff > 0 ? 'created' : kept === true ? 'unknown' : kept;
+  const [movement, setMovement] = usePendingTaskWork<MovementStatus>(task, 'movement', undefined);
   const [removal, setRemoval] = useTaskDraft(task, 'removal', UNANSWERED);
   const [isConfirming, setConfirming] = useState(false);
   const change = (part: Partial<Removal>) => setRemoval((before) => ({ ...before, ...part }));
