@@ -43,6 +43,27 @@ test.describe('the second half of a double tap falls on no button of the next pa
   });
 });
 
+test('the second half of a double tap brings up no keyboard', async ({ page, open }) => {
+  await open();
+  await expect(button(page, 'Central de Aprovações')).toBeVisible();
+  // Such as a dialog that lies over a search field.
+  await page.evaluate(() => {
+    const cover = document.createElement('button');
+    const field = document.createElement('input');
+    for (const element of [field, cover]) {
+      element.style.cssText = 'position: fixed; inset: 0; z-index: 9999; opacity: 0';
+      document.body.append(element);
+    }
+    cover.addEventListener('click', () => cover.remove());
+  });
+  await page.touchscreen.tap(100, 100);
+  await page.touchscreen.tap(100, 100);
+  await expect(page.locator('body > input')).not.toBeFocused();
+  // A finger that means it finds the field.
+  await page.touchscreen.tap(200, 200);
+  await expect(page.locator('body > input')).toBeFocused();
+});
+
 test('the second half of a double tap doesn’t undo the first one', async ({ page, open }) => {
   await open();
   await button(page, 'Central de Aprovações').click();

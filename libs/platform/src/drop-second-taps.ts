@@ -69,29 +69,43 @@ export function dropSecondTaps(): void {
       event.timeStamp - at < DOUBLE_TAP_MS &&
       Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX);
 
+  /** Whether the finger falls on something new, or on what the first tap has changed. */
+  function isUnseen(event: MouseEvent): boolean {
+    if (!first || !isSecondOf(first, event) || !(event.target instanceof Element)) return false;
+    const control = controlOf(event.target);
+    const isSame =
+      control === first.control && nameOf(control) === first.name && historyKey() === first.entry;
+    return !isSame || hadEffect;
+  }
+
   function onClick(event: MouseEvent): void {
     // Keys and scripts press buttons, too.
     if (!event.isTrusted || event.detail === 0 || !(event.target instanceof Element)) return;
-    const control = controlOf(event.target);
-    const name = nameOf(control);
-    const entry = historyKey();
-    if (!first || !isSecondOf(first, event)) {
-      first = { control, name, entry, at: event.timeStamp, x: event.clientX, y: event.clientY };
+    if (isUnseen(event)) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    } else if (!first || !isSecondOf(first, event)) {
+      const control = controlOf(event.target);
+      const { timeStamp: at, clientX: x, clientY: y } = event;
+      first = { control, name: nameOf(control), entry: historyKey(), at, x, y };
       hadEffect = false;
       effectObserver.disconnect();
       const attributeFilter = [...LOCK_ATTRIBUTES, ...STATE_ATTRIBUTES];
       effectObserver.observe(surroundings(control), { attributeFilter, subtree: true });
       effectObserver.observe(document.body, { childList: true });
-      return;
     }
-    const isSame = control === first.control && name === first.name && entry === first.entry;
-    if (isSame && !hadEffect) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
   }
   window.addEventListener(
     'pointerdown',
     (event) => (isTouch = event.pointerType === 'touch'),
+    true,
+  );
+  // Before the click, a field takes the focus, and the keyboard would come up.
+  window.addEventListener(
+    'mousedown',
+    (event) => {
+      if (isUnseen(event)) event.preventDefault();
+    },
     true,
   );
   window.addEventListener('click', onClick, true);
