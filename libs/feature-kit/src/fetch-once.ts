@@ -14,7 +14,7 @@ export type ReadFrom = <Client>(client: Client, signal?: AbortSignal) => Client 
 export const readFrom = ((client: object, signal?: AbortSignal) =>
   signal ? Object.create(client, { signal: { value: signal } }) : client) as ReadFrom;
 
-/** Why the usual precaution isn't needed here, in a sentence for the reader of the code. */
+/** Why the usual precaution isn't needed here, or not possible, in a sentence for the reader of the code. */
 export interface Because {
   because: string;
 }

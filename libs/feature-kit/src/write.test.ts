@@ -139,6 +139,6 @@ test('a call of the last user that got no answer is not looked for when the next
   expect(findSent).not.toHaveBeenCalled();
 });
 
-test('a call that writes compiles inside of write() alone', () => {
+test('a call that writes compiles inside of write() and writeOnce() alone', () => {
   expectTypeOf(StorageClient).not.toExtend<ThisParameterType<typeof StorageClient.delete>>();
 });

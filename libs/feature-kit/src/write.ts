@@ -1,5 +1,5 @@
 import { type IHttpResult, NO_ANSWER, onUserDataCleared, type WritePermit } from '@mobile/platform';
-import { type ReadFrom, readFrom } from './fetch-once';
+import { type Because, type ReadFrom, readFrom } from './fetch-once';
 import { withTimeout } from './with-timeout';
 
 /** A call got no answer. If it was to change something, it may have arrived, or not. */
@@ -51,10 +51,10 @@ interface Traceable<Sent, Note> {
 
 /** For what can't be told from others at the service, or does no harm when it arrives twice. */
 interface Untraceable {
+  /** Where this isn't asked either, `writeOnce` sends the call. */
+  hasConflict(readFrom: ReadFrom): Promise<boolean>;
   findSent: Skipped;
 }
-
-export type Write<Sent, Note = undefined> = Sending<Sent> & (Traceable<Sent, Note> | Untraceable);
 
 /** For `findSent` right after a call. Before the next try it may take longer: nothing is sent without its answer. */
 const FIND_TIMEOUT_SECONDS = 10;
@@ -64,7 +64,7 @@ const pendingInMemory = new Map<string, { note: unknown }>();
 onUserDataCleared(() => pendingInMemory.clear());
 
 /**
- * Every call that changes something at a service goes out through here, so that nothing arrives twice, or replaces what
+ * Calls that change something at a service go out through here, so that nothing arrives twice, or replaces what
  * somebody else has done:
  * 1. If an earlier try got no answer, `findSent` looks whether it has arrived. Then nothing is sent again.
  * 2. `hasConflict` looks whether somebody else was first.
@@ -74,7 +74,9 @@ onUserDataCleared(() => pendingInMemory.clear());
  * Two runs with one key at the same time both go out, since the second may hold something else: callers keep them
  * apart.
  */
-export async function write<Sent, Note = undefined>(what: Write<Sent, Note>): Promise<Sent> {
+export async function write<Sent, Note = undefined>(
+  what: Sending<Sent> & (Traceable<Sent, Note> | Untraceable),
+): Promise<Sent> {
   if ('skippedBecause' in what.findSent) {
     await throwIfConflict(what);
     return what.send(writeTo);
@@ -122,6 +124,17 @@ async function throwIfConflict({
   if (typeof hasConflict === 'function' && (await hasConflict(readFrom))) {
     throw new ConflictError('Somebody else was first');
   }
+}
+
+/**
+ * Sends a call that changes something, without the checks of `write`. Nothing keeps it from arriving twice, or from
+ * replacing what somebody else has done: only for calls where that does no harm, or where no service could tell.
+ */
+export async function writeOnce<Sent>(
+  _: Because,
+  send: (writeTo: WriteTo) => Promise<Sent>,
+): Promise<Sent> {
+  return send(writeTo);
 }
 
 /** A service said no. */

@@ -1,4 +1,4 @@
-import { notify, type SendOutcome, withOverlay, write } from '@mobile/feature-kit';
+import { notify, type SendOutcome, withOverlay, writeOnce } from '@mobile/feature-kit';
 import { type IMovementLine, QidClient } from '@mobile/ondra-br-common-components';
 import { firstRecord, NO_ANSWER } from '@mobile/platform';
 
@@ -15,11 +15,9 @@ const isRefusal = (message: string) => /^\s*(erro|inválid)/i.test(message);
  */
 export async function sendMovement(lines: IMovementLine[]): Promise<SendOutcome> {
   const { status, data, isUnsent } = await withOverlay('Enviando...', () =>
-    write({
-      hasConflict: { skippedBecause: 'A movement replaces nothing that others have done' },
-      findSent: { skippedBecause: 'The ERP lists no movements' },
-      send: (writeTo) => writeTo(QidClient).create({ params: { IT_MAT_MOV: lines } }),
-    }),
+    writeOnce({ because: 'The ERP lists no movements' }, (writeTo) =>
+      writeTo(QidClient).create({ params: { IT_MAT_MOV: lines } }),
+    ),
   );
   const message = firstRecord(data?.ES_MENSAGEM)?.MENSAGEM;
   if (status < 400 && message && !isRefusal(message)) {

@@ -62,8 +62,8 @@ export interface ReadPermit {
 declare const readPermit: unique symbol;
 
 /**
- * The same for methods that change something: only `write` of @mobile/feature-kit calls them, through
- * `writeTo(client)`.
+ * The same for methods that change something: they are called through `writeTo(client)`, which `write` and `writeOnce`
+ * of @mobile/feature-kit give.
  */
 export interface WritePermit extends ReadPermit {
   readonly [writePermit]: true;

@@ -1,4 +1,4 @@
-import { unwrap, write } from '@mobile/feature-kit';
+import { unwrap, writeOnce } from '@mobile/feature-kit';
 import type { RaisableKind } from '@mobile/material-consult-source';
 import { AuditPriceClient, type IAuditedItem } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
@@ -11,12 +11,11 @@ export async function markTaskRaised({ _id }: IAuditedItem, kind: RaisableKind):
   const mark = MARKS[kind];
   if (!mark) return;
   const UPDATE_AT = clock.now().toISOString();
-  await write({
-    hasConflict: { skippedBecause: 'Marks are set, and never taken back' },
-    findSent: { skippedBecause: 'A lost mark does no harm' },
-    send: async (writeTo) =>
+  await writeOnce(
+    { because: 'A mark that is set twice, or missing, does no harm' },
+    async (writeTo) =>
       unwrap(await writeTo(AuditPriceClient).update(_id, { [mark]: true, UPDATE_AT })),
-  }).catch((error: Error) =>
+  ).catch((error: Error) =>
     console.error('A task was not marked on its audited item: ', error.message),
   );
 }

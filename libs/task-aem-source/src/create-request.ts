@@ -1,4 +1,4 @@
-import { notify, withOverlay, write } from '@mobile/feature-kit';
+import { notify, withOverlay, writeOnce } from '@mobile/feature-kit';
 import {
   GoogleAnalytics,
   type IStore,
@@ -41,12 +41,9 @@ const LISTING_LAG_MS = 3000;
 async function writeToErp(toSend: RequestToSend): Promise<boolean> {
   const { request, observation, isObservationConfirmed } = toSend;
   const { reason, justification } = observation;
-  const { status } = await write({
-    hasConflict: {
-      skippedBecause: 'The store decides on its minimum, and the latest decision counts',
-    },
-    findSent: { skippedBecause: 'The same minimum can be written twice' },
-    send: (writeTo) =>
+  const { status } = await writeOnce(
+    { because: 'The store decides on its minimum, and the latest decision counts' },
+    (writeTo) =>
       writeTo(MinimumStockClient).setNewMinimum({
         actualMinimum: request.minimum_stock_current ?? '0',
         // As typed. Only the central team's request has it rounded up to whole purchase packs.
@@ -57,7 +54,7 @@ async function writeToErp(toSend: RequestToSend): Promise<boolean> {
         // The ERP takes one text: the reason or, if its dialog wasn't confirmed, the words typed there so far.
         observation: (isObservationConfirmed ? reason : justification) || undefined,
       }),
-  });
+  );
   return status < 400;
 }
 

@@ -5,6 +5,7 @@ import {
   UnknownOutcomeError,
   unwrap,
   write,
+  writeOnce,
 } from '@mobile/feature-kit';
 import { type INFeLookup, ValidateNFeClient } from '@mobile/ondra-br-common-components';
 
@@ -85,17 +86,14 @@ async function recordDelivery(nfe: INFeLookup, receiver: Receiver, login: string
     productsNfe: nfe.ET_ITENS,
   };
   const taker = { nameClient: receiver.name, cpfClient: receiver.document };
-  await write({
-    hasConflict: { skippedBecause: 'Only the store whose goods have left records the delivery' },
-    findSent: {
-      skippedBecause: 'No service lists deliveries: the user is asked before the next try',
-    },
-    send: async (writeTo) =>
+  await writeOnce(
+    { because: 'No service lists deliveries: the user is asked before the next try' },
+    async (writeTo) =>
       // Nobody could clear up later what a failure of the service itself has left, so it counts as a refusal.
       unwrap(await writeTo(ValidateNFeClient).saveValidateNFe(invoice, taker, login), {
         serverErrorMeans: 'refused',
       }),
-  });
+  );
 }
 
 /** Runs both steps, or only the one that an earlier try has left. Raises when one fails. */

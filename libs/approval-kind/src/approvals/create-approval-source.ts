@@ -1,4 +1,4 @@
-import { runBatch, withTimeout, write } from '@mobile/feature-kit';
+import { runBatch, withTimeout, writeOnce } from '@mobile/feature-kit';
 import { GoogleAnalytics, sleep } from '@mobile/ondra-br-common-components';
 import type { HttpAnswer, IHttpResult, WritePermit } from '@mobile/platform';
 import { createApprovalCache, readList } from './approval-cache';
@@ -112,14 +112,9 @@ export function createApprovalSource<Approval extends object>(
         discarding ??= discardAll(approvals);
         return discarding;
       }
-      // For `hasConflict` and `findSent`, `write` takes either a check or the reason why none is needed.
-      return write({
-        hasConflict: { skippedBecause: 'The service refuses what was decided before' },
-        findSent: {
-          skippedBecause: 'At the end, one call finds out about all without a clear answer',
-        },
-        send: (writeTo) => writeTo(settings).sendDecision(userAD, action, approval),
-      });
+      return writeOnce({ because: 'The service refuses what was decided before' }, (writeTo) =>
+        writeTo(settings).sendDecision(userAD, action, approval),
+      );
     }
     async function decideOne(approval: Approval) {
       const answer = await readDecisionAnswer(send(approval));

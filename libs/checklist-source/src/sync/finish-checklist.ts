@@ -1,4 +1,4 @@
-import { ConflictError, UnknownOutcomeError, write } from '@mobile/feature-kit';
+import { ConflictError, UnknownOutcomeError, write, writeOnce } from '@mobile/feature-kit';
 import { FirebaseClient, UserClient } from '@mobile/ondra-br-common-components';
 import DailyClient from '../clients/daily-client';
 import { type Daily, getFinishedState } from '../daily';
@@ -54,21 +54,14 @@ export async function finishChecklist(
   }
 }
 
-/** No page waits for this, or hears of a failure. */
+/** No page waits for this, or hears of a failure. Nothing tries again: a second message would confuse. */
 export async function notifyManagers({ store }: Daily, title: string): Promise<void> {
-  await write({
-    hasConflict: {
-      skippedBecause: 'Only the phone that has finished the checklist tells the managers',
-    },
-    findSent: {
-      skippedBecause: 'No service knows who got the message, and a second one would confuse',
-    },
-    send: (writeTo) =>
-      writeTo(FirebaseClient).sendNotification({
-        managerStoreId: store,
-        title,
-        message: `Olá, o processo de ${title.toLowerCase()} está pronto. Confira o resumo aqui`,
-        sendByAd: UserClient.current().login ?? undefined,
-      }),
-  }).catch((error: Error) => console.error(error.message));
+  await writeOnce({ because: 'No service knows who got the message' }, (writeTo) =>
+    writeTo(FirebaseClient).sendNotification({
+      managerStoreId: store,
+      title,
+      message: `Olá, o processo de ${title.toLowerCase()} está pronto. Confira o resumo aqui`,
+      sendByAd: UserClient.current().login ?? undefined,
+    }),
+  ).catch((error: Error) => console.error(error.message));
 }

@@ -2,7 +2,7 @@ import { StorageClient } from '@mobile/ondra-br-common-components';
 import { clock, toBase64 } from '@mobile/platform';
 import { pendingWork } from '../drafts/form-drafts';
 import type { ReadFrom } from '../fetch-once';
-import { unwrap, write } from '../write';
+import { unwrap, write, writeOnce } from '../write';
 
 /**
  * Photos lie in a file storage, and the records of other services name them. A photo that no record needs is deleted.
@@ -30,14 +30,10 @@ export async function storePhoto(photo: Blob, { folder, ean }: PhotoPlace) {
     filepath: folder,
     filename: `${ean}_${clock.now().getTime()}`,
   };
-  const { status, data } = await write({
-    hasConflict: { skippedBecause: 'Each photo has a name of its own' },
-    findSent: {
-      skippedBecause:
-        'The next try stores the photo under another name, and nothing names the first',
-    },
-    send: (writeTo) => writeTo(StorageClient).upload(upload),
-  });
+  const { status, data } = await writeOnce(
+    { because: 'Each try stores the photo under a name of its own' },
+    (writeTo) => writeTo(StorageClient).upload(upload),
+  );
   return status < 400 ? data?.name : undefined;
 }
 

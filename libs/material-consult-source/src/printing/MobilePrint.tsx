@@ -1,4 +1,4 @@
-import { notify, withOverlay, write } from '@mobile/feature-kit';
+import { notify, withOverlay, writeOnce } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
   type IDizezuvuPrice,
@@ -74,19 +74,16 @@ export function MobilePrint({ product, dizezuvu, autoSelectLabel }: MobilePrintP
     const { id } = store.Loja;
     const sku = formatErpSku(product.sku);
     const result = await withOverlay('Enviando...', () =>
-      write({
-        hasConflict: { skippedBecause: 'The person at the shelf decides how many labels it needs' },
-        findSent: { skippedBecause: 'No service knows what the printer has printed' },
-        send: (writeTo) =>
-          writeTo(TasksClient).printMobileNow(
-            printer,
-            model,
-            userAD.toUpperCase(),
-            id,
-            sku,
-            String(quantity),
-          ),
-      }),
+      writeOnce({ because: 'No service knows what the printer has printed' }, (writeTo) =>
+        writeTo(TasksClient).printMobileNow(
+          printer,
+          model,
+          userAD.toUpperCase(),
+          id,
+          sku,
+          String(quantity),
+        ),
+      ),
     );
     const error = getPrintError(result);
     if (error) return notify('error', error);

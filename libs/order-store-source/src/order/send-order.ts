@@ -1,4 +1,4 @@
-import { type SendOutcome, write } from '@mobile/feature-kit';
+import { type SendOutcome, writeOnce } from '@mobile/feature-kit';
 import {
   type IOrderAnswer,
   type IOrderItem,
@@ -34,10 +34,9 @@ const messagesIn = (answer: unknown) =>
 async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyRouteResult> {
   // Not `toStoreTime`: the ERP wants what the phone's own clock shows, minus three hours.
   const requestedAt = dayjs(clock.now()).subtract(3, 'hour');
-  const { status, data, isUnsent } = await write({
-    hasConflict: { skippedBecause: 'An order replaces nothing that others have done' },
-    findSent: { skippedBecause: 'The ERP lists no orders' },
-    send: (writeTo) =>
+  const { status, data, isUnsent } = await writeOnce(
+    { because: 'The ERP lists no orders' },
+    (writeTo) =>
       writeTo(OrderStoreClient).create({
         items: items.map((item) => ({
           ...item,
@@ -46,7 +45,7 @@ async function sendRoute(route: RouteCode, items: IOrderItem[]): Promise<SupplyR
           amount_collect: toStockUnits(item).toFixed(3),
         })),
       }),
-  });
+  );
   const messages = messagesIn(data);
   const created = messages?.find(({ MESSAGE }) =>
     String(MESSAGE).toLowerCase().includes('criada com sucesso'),

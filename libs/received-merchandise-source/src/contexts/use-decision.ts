@@ -1,4 +1,4 @@
-import { rememberPage, useNavigation, write } from '@mobile/feature-kit';
+import { rememberPage, useNavigation, writeOnce } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import type { CountedItem, Pass, UncountedItem } from '../count/counted-item';
@@ -21,12 +21,9 @@ interface Counted {
   prodsNotCounted: UncountedItem[];
 }
 
-/** Why `write` looks for no other decision, neither before it sends one nor when no answer comes. */
+/** After a lost answer, a search would tell that the invoice is decided, but not by whom. */
 const ONCE_ONLY = {
-  hasConflict: {
-    skippedBecause: 'The service takes one decision on an invoice, and refuses the next',
-  },
-  findSent: { skippedBecause: 'A search tells that an invoice is decided, but not by whom' },
+  because: 'The service takes one decision on an invoice, and refuses the next',
 };
 
 /**
@@ -80,34 +77,29 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
   const refuseInvoice = (refusalReasonCode: string) =>
     withLockedPages((isHere) =>
       sendAndNotify(isHere, () =>
-        write({
-          ...ONCE_ONLY,
-          async send(writeTo) {
-            // Without a status, only the callback tells that nobody answered.
-            let hasNoAnswer = false;
-            const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
-              { ...decisionFields(details, userAD), refusalReasonCode },
-              () => {
-                hasNoAnswer = true;
-              },
-            );
-            return outcomeOfRefusal(answer, hasNoAnswer);
-          },
+        writeOnce(ONCE_ONLY, async (writeTo) => {
+          // Without a status, only the callback tells that nobody answered.
+          let hasNoAnswer = false;
+          const answer = await writeTo(MerchandiseReceiptClient).handleInvoiceRefusal(
+            { ...decisionFields(details, userAD), refusalReasonCode },
+            () => {
+              hasNoAnswer = true;
+            },
+          );
+          return outcomeOfRefusal(answer, hasNoAnswer);
         }),
       ),
     );
 
   const sendCount = (isHere: () => boolean, returned: ReturnedItem[]) =>
     sendAndNotify(isHere, () =>
-      write({
-        ...ONCE_ONLY,
-        send: async (writeTo) =>
-          outcomeOfFinish(
-            await writeTo(MerchandiseReceiptClient).handleFinalizeInvoice(
-              finishBody(invoice, countedProducts, returned, userAD),
-            ),
+      writeOnce(ONCE_ONLY, async (writeTo) =>
+        outcomeOfFinish(
+          await writeTo(MerchandiseReceiptClient).handleFinalizeInvoice(
+            finishBody(invoice, countedProducts, returned, userAD),
           ),
-      }),
+        ),
+      ),
     );
 
   /** Takes the invoice in, except for the `returned` lines. */

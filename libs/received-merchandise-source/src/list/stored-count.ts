@@ -1,4 +1,4 @@
-import { fetchOnce, write } from '@mobile/feature-kit';
+import { fetchOnce, writeOnce } from '@mobile/feature-kit';
 import { type IHttpResult, MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import type { CountedItem } from '../count/counted-item';
 
@@ -29,26 +29,19 @@ export const storedCount = {
     counted: CountedItem[],
     { isNewList }: { isNewList: boolean },
   ): Promise<boolean> {
-    const result = await write({
-      hasConflict: {
-        skippedBecause: 'The list was read just before, and has what others have counted',
-      },
-      findSent: {
-        skippedBecause: 'The next try sends the whole list again, and replaces the first',
-      },
-      send: (writeTo) =>
+    const result = await writeOnce(
+      { because: 'Each try reads what others have counted, and then sends the whole list' },
+      (writeTo) =>
         isNewList
           ? writeTo(MerchandiseReceiptClient).saveCache(key, counted)
           : writeTo(MerchandiseReceiptClient).keepInCache(key, counted),
-    });
+    );
     // The service deletes an empty list, and refuses if it has none any more.
     return counted.length > 0 ? result.status < 400 : isGone(result);
   },
 
   wipe: (key: string): Promise<IHttpResult> =>
-    write({
-      hasConflict: { skippedBecause: 'The user wants to wipe what everybody has counted' },
-      findSent: { skippedBecause: 'Wiping a count twice does no harm' },
-      send: (writeTo) => writeTo(MerchandiseReceiptClient).removeCache(key),
-    }),
+    writeOnce({ because: 'All that anybody has counted is to go' }, (writeTo) =>
+      writeTo(MerchandiseReceiptClient).removeCache(key),
+    ),
 };

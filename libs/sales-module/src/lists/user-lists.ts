@@ -1,14 +1,11 @@
-import { notify, UnknownOutcomeError, write } from '@mobile/feature-kit';
+import { notify, UnknownOutcomeError, write, writeOnce } from '@mobile/feature-kit';
 import { isSameName } from '@mobile/platform';
 import type { ISalesResult } from '../records';
 import type { UserListCalls } from '../settings';
 import { salesTexts } from '../texts/locales';
 
 /** For calls that may arrive twice. Without an answer they count as failed. */
-const REPEATABLE = {
-  hasConflict: { skippedBecause: 'Everybody has lists of their own' },
-  findSent: { skippedBecause: 'Doing it twice does no harm' },
-};
+const REPEATABLE = { because: 'Changing one’s own list twice does no harm' };
 
 async function unwrapResult<Data>(call: Promise<ISalesResult<Data>>): Promise<Data> {
   const { success, data } = await call;
@@ -55,7 +52,7 @@ export function createUserLists(calls: UserListCalls) {
         write<unknown, string[]>({
           // After a lost answer, the next try finds by it what was noted before the first.
           retryKey,
-          hasConflict: REPEATABLE.hasConflict,
+          hasConflict: { skippedBecause: 'Everybody has lists of their own' },
           // Which lists there were before it is sent.
           note: async () => (await fetchLists()).map(({ hash }) => hash),
           send: (writeTo) => unwrapResult(writeTo(calls).createList(list)),
@@ -70,26 +67,14 @@ export function createUserLists(calls: UserListCalls) {
       return made;
     },
     edit: (list: ArgumentsOf<'editList'>) =>
-      isDone(
-        write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).editList(list)) }),
-      ),
+      isDone(writeOnce(REPEATABLE, (writeTo) => unwrapResult(writeTo(calls).editList(list)))),
     remove: (list: ArgumentsOf<'deleteList'>) =>
-      isDone(
-        write({ ...REPEATABLE, send: (writeTo) => unwrapResult(writeTo(calls).deleteList(list)) }),
-      ),
+      isDone(writeOnce(REPEATABLE, (writeTo) => unwrapResult(writeTo(calls).deleteList(list)))),
     addProducts: (products: ArgumentsOf<'addProduct'>) =>
-      isDone(
-        write({
-          ...REPEATABLE,
-          send: (writeTo) => unwrapResult(writeTo(calls).addProduct(products)),
-        }),
-      ),
+      isDone(writeOnce(REPEATABLE, (writeTo) => unwrapResult(writeTo(calls).addProduct(products)))),
     removeProducts: (products: ArgumentsOf<'removeProduct'>) =>
       isDone(
-        write({
-          ...REPEATABLE,
-          send: (writeTo) => unwrapResult(writeTo(calls).removeProduct(products)),
-        }),
+        writeOnce(REPEATABLE, (writeTo) => unwrapResult(writeTo(calls).removeProduct(products))),
       ),
   };
 }

@@ -1,4 +1,11 @@
-import { fetchOnce, notify, unwrap, useIsVisible, withOverlay, write } from '@mobile/feature-kit';
+import {
+  fetchOnce,
+  notify,
+  unwrap,
+  useIsVisible,
+  withOverlay,
+  writeOnce,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { type IPrintJob, TasksClient } from '@mobile/ondra-br-common-components';
 import { useQuery } from '@tanstack/react-query';
@@ -8,13 +15,10 @@ const POLL_INTERVAL_MS = 10_000;
 const NO_JOBS: IPrintJob[] = [];
 
 const printAgain = (job: IPrintJob) =>
-  write({
-    hasConflict: {
-      skippedBecause: 'The user sends the job again because its label is missing on the shelf',
-    },
-    findSent: { skippedBecause: 'The job stays in the queue, and can be sent again' },
-    send: async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
-  });
+  writeOnce(
+    { because: 'The user sends the job again because its label is missing on the shelf' },
+    async (writeTo) => unwrap(await writeTo(TasksClient).print([job])),
+  );
 
 /** The store's labels on their way to a printer, polled while the page is in sight. */
 export function usePrintQueue() {

@@ -1,4 +1,4 @@
-import { write } from '@mobile/feature-kit';
+import { writeOnce } from '@mobile/feature-kit';
 import {
   type CreatableKind,
   InjectorClient,
@@ -55,12 +55,9 @@ export async function raiseTask<Kind extends CreatableKind>({
   store,
   creator,
 }: NewTask<Kind>): Promise<RaisedTask> {
-  const answer = await write({
-    hasConflict: {
-      skippedBecause: 'The service refuses a second open task of a kind for one product',
-    },
-    findSent: { skippedBecause: 'While the task is open, the service refuses to raise it twice' },
-    send: (writeTo) => writeTo(InjectorClient).create(product, kind, data, store, creator),
-  });
+  const answer = await writeOnce(
+    { because: 'The service refuses a second open task of a kind for one product' },
+    (writeTo) => writeTo(InjectorClient).create(product, kind, data, store, creator),
+  );
   return { ...answer, raised: outcomeOf(answer.status) };
 }

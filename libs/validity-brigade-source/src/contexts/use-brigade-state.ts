@@ -5,7 +5,7 @@ import {
   scanProduct,
   useLazyFetch,
   withOverlay,
-  write,
+  writeOnce,
 } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import {
@@ -142,20 +142,17 @@ export function useBrigadeState() {
   /** Removes an expiry date from the ERP. Gives whether that worked: then the page takes it off the screen. */
   async function handleRemoveValidity({ DATA, HORA, LOJA, SKU }: IBrigadeEntry): Promise<boolean> {
     const { status, data } = await withOverlay('Removendo...', () =>
-      write({
-        hasConflict: { skippedBecause: 'At most a colleague has removed the same entry' },
-        findSent: { skippedBecause: 'Removing an entry twice does no harm' },
-        send: (writeTo) =>
-          writeTo(ValidityBrigadeClient).removeValidity({
-            params: {
-              I_DATA: DATA,
-              I_HORA: HORA,
-              I_LOJA: LOJA,
-              I_MATERIAL: SKU,
-              I_DELETED: 'X',
-            },
-          }),
-      }),
+      writeOnce({ because: 'Removing an entry twice does no harm' }, (writeTo) =>
+        writeTo(ValidityBrigadeClient).removeValidity({
+          params: {
+            I_DATA: DATA,
+            I_HORA: HORA,
+            I_LOJA: LOJA,
+            I_MATERIAL: SKU,
+            I_DELETED: 'X',
+          },
+        }),
+      ),
     );
     if (status >= 400) notify('error', 'Erro ao remover a data de validade');
     else notify('success', data?.E_MESSAGE || 'Validade removida com sucesso');

@@ -1,4 +1,4 @@
-import { useDraft, useLeavePage, write } from '@mobile/feature-kit';
+import { useDraft, useLeavePage, writeOnce } from '@mobile/feature-kit';
 import { XFormItem, XModal, XTextArea } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import DailyClient from '../../clients/daily-client';
@@ -30,11 +30,10 @@ export function FinishDialog({ checklist, onClose }: Props) {
     setIsSending(true);
     // Another manager may have ended the revision with a comment, which an empty one would replace.
     const end = { state: 'FINISHED', ...(conclusion && { conclusion }) } as const;
-    const hasEnded = await write({
-      hasConflict: { skippedBecause: 'If two managers end the checklist, the later one counts' },
-      findSent: { skippedBecause: 'Ending a checklist twice does no harm' },
-      send: (writeTo) => writeTo(DailyClient).update(_id, end), // false if the service hasn't taken it
-    });
+    const hasEnded = await writeOnce(
+      { because: 'A checklist can be ended twice, and the later comment counts' },
+      (writeTo) => writeTo(DailyClient).update(_id, end), // false if the service hasn't taken it
+    );
     if (hasEnded) {
       handleAnalytics(`CHECKLIST_${type}_REVISION_COMPLET`);
       leave();

@@ -1,4 +1,4 @@
-import { write } from '@mobile/feature-kit';
+import { writeOnce } from '@mobile/feature-kit';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { changeInvoice, type GatheredInvoice, hasProtocol } from '../invoices/gathered-invoice';
 import { getSelectedInvoices } from '../invoices/refresh-invoices';
@@ -9,10 +9,9 @@ import { refusalIn } from './refusal';
 const isEmpty = (answer: unknown) => (Array.isArray(answer) ? answer.length === 0 : !answer);
 
 const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
-  write({
-    hasConflict: { skippedBecause: 'The gateway leaves an invoice under the protocol that it has' },
-    findSent: { skippedBecause: 'Putting an invoice under the same protocol twice does no harm' },
-    send: (writeTo) =>
+  writeOnce(
+    { because: 'The gateway leaves an invoice under the protocol that it has' },
+    (writeTo) =>
       retryIfRefused(
         (onNoAnswer) =>
           writeTo(ReceiveMerchandiseClient).addNfToProtocol(
@@ -26,7 +25,7 @@ const bind = ({ protocol, login }: Binding, invoice: GatheredInvoice) =>
         // The gateway may take the next call after an empty answer, but not after one that gives a reason.
         { isFinal: (answer) => !isEmpty(answer) },
       ),
-  });
+  );
 
 /** After so many unanswered calls in a row, no further invoice is tried. */
 const MAX_UNANSWERED_CALLS = 2;

@@ -1,4 +1,4 @@
-import { runBatch, write } from '@mobile/feature-kit';
+import { runBatch, writeOnce } from '@mobile/feature-kit';
 import { NO_ANSWER } from '@mobile/platform';
 import { ReceiveMerchandiseClient } from '../../../../clients/receive-merchandise-client';
 import { type PageStore, withWaitOverlay } from '../page-store';
@@ -10,12 +10,9 @@ type Answer = Awaited<ReturnType<typeof ReceiveMerchandiseClient.removeNfFromPro
 const isRemoved = (answer: Answer) => answer !== 'erro' && answer.status === 200;
 
 const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =>
-  write({
-    hasConflict: {
-      skippedBecause: 'The gateway refuses an invoice that is under another protocol by now',
-    },
-    findSent: { skippedBecause: 'Taking an invoice out twice does no harm' },
-    send: (writeTo) =>
+  writeOnce(
+    { because: 'The gateway takes an invoice only out of the protocol that the call names' },
+    (writeTo) =>
       writeTo(ReceiveMerchandiseClient).removeNfFromProtocol(
         invoice.nu_notafiscal ?? '',
         invoice.nu_serie ?? '',
@@ -23,7 +20,7 @@ const removeFromProtocol = (invoice: GatheredInvoice, onNoAnswer?: () => void) =
         protocolParam(invoice),
         onNoAnswer,
       ),
-  });
+  );
 
 /**
  * Removes an invoice from the list, and has the next one read by the camera again. After the last one, the page begins
