@@ -132,7 +132,7 @@ export async function reportPrice(report: PriceReport): Promise<ICompetitorPrice
       skippedBecause: 'The service refuses a second open request, and the user is told',
     },
     async send(writeTo) {
-      // Has a `write` of its own, which never searches for a lost request: this one does.
+      // Sends by `writeOnce`, which never searches for a lost request: the `write` around it does.
       const { raised, data, message } = await raiseTask({
         kind: 'apc',
         product: item,
