@@ -60,7 +60,11 @@ test('a donation without an answer is sent again only if the user doesn’t find
   await start(page, sandbox);
   await press(page, 'Adicionar');
   // The donation gets lost. A colleague on another phone gives something to the same beneficiary.
-  const theirs = { idVdaAssist: '0000080199', beneficiary: LAST_DONATION.beneficiaryName };
+  const theirs = {
+    idVdaAssist: '0000080199',
+    beneficiary: LAST_DONATION.beneficiaryName,
+    created_at: sandbox.clock.now(),
+  };
   sandbox.mockResponse(CREATE, { status: 504, times: 1 });
   const repairList = sandbox.mockResponse(LIST, { status: 500 });
   await save(page);

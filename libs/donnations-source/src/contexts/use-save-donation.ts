@@ -8,12 +8,7 @@ import {
 import { type IDonnation, SettingsClient } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { sentText } from '../donation/donation-texts';
-import {
-  excludeSales,
-  forgetPendingDonations,
-  type PossibleSales,
-  sendDonation,
-} from '../donation/send-donation';
+import { forgetPendingDonation, type PossibleSales, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
 export function useSaveDonation(donation: IDonnation) {
@@ -36,13 +31,14 @@ export function useSaveDonation(donation: IDonnation) {
     setSelectPreCollection(undefined);
   }
 
-  async function save(): Promise<void> {
+  async function save(
+    knownSales = donnationList?.map(({ idVdaAssist }) => idVdaAssist),
+  ): Promise<void> {
     const isHere = rememberPage();
     try {
-      const outcome = await withOverlay('Salvando...', () => sendDonation(donation, donnationList));
+      const outcome = await withOverlay('Salvando...', () => sendDonation(donation, knownSales));
       if ('sale' in outcome) return await finish(outcome.sale, isHere);
-      // The list has new sales, which the user may want to see before they decide.
-      setDonnationList(undefined);
+      setDonnationList(undefined); // it lacks the new sales
       setPossible(outcome.possible);
     } catch (error) {
       console.error('The donation was not saved:', (error as Error).message);
@@ -61,13 +57,10 @@ export function useSaveDonation(donation: IDonnation) {
 
   async function decide(answer: string): Promise<void> {
     setPossible(undefined);
-    if (answer === 'registered') {
-      await forgetPendingDonations(donation);
-      await finish('', rememberPage());
-    } else if (answer === 'send' && possible) {
-      await excludeSales(donation, possible.sales);
-      await save();
-    }
+    if (answer === 'abort') return;
+    await forgetPendingDonation(donation);
+    if (answer === 'registered') await finish('', rememberPage());
+    else await save(possible?.otherSales);
   }
 
   return { save, possible, decide, decideLater: () => setPossible(undefined) };

@@ -30,14 +30,12 @@ const goodsText = ({ products }: IDonnation) =>
     .join(', ');
 
 /** What the user has to know to say whether the donation is to be sent: the ERP's list doesn't tell the products. */
-export function possibleSalesText({ sales, hasThisOne, earlier }: PossibleSales): string {
-  const found = `o ERP já tem ${sales.map(saleText).join(' e ')}.`;
-  const goods = earlier.map(goodsText).join(' ou ');
-  if (!hasThisOne) {
-    return `A anterior, com ${goods}, ficou sem resposta, e ${found} O que se repetir nesta será registrado em dobro.`;
+export function possibleSalesText({ sales, earlier }: PossibleSales): string {
+  const found = `ficou sem resposta, e o ERP já tem ${sales.map(saleText).join(' e ')}.`;
+  if (earlier) {
+    return `Uma doação anterior, com ${goodsText(earlier)}, ${found} Se ela já estiver registrada, o que se repetir nesta ficará em dobro.`;
   }
-  const other = goods && ` Pode ser também a anterior, com ${goods}.`;
   const isOther =
     sales.length > 1 ? 'todas forem de outras doações, suas' : 'for de outra doação, sua';
-  return `Um envio ficou sem resposta, e ${found}${other} Envie novamente só se ${isOther} ou de um colega.`;
+  return `O envio ${found} Envie novamente só se ${isOther} ou de um colega.`;
 }

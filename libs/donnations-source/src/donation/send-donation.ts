@@ -11,7 +11,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
 } from '@mobile/ondra-br-common-components';
-import { isSameCode, isSameName, parseTypedNumber } from '@mobile/platform';
+import { clock, isSameCode, isSameName } from '@mobile/platform';
 
 /** The store's recent donations. `undefined` when they can't be read. */
 export async function fetchRecentDonations(
@@ -31,33 +31,31 @@ const createOrder = (donation: IDonnation): IDonnation => ({
   })),
 });
 
-/** Lies on the device until it is known what became of the user's last donations. */
+/** Lies on the device until it is known what became of the user's last donation. */
 interface PendingNote {
-  /** The donations without an answer, as they were sent. The user may have changed something between two tries. */
-  sent: IDonnation[];
-  /** The numbers of the sales that can't be one of them. */
+  /** The donation without an answer, as it was sent. The user may have changed something since. */
+  sent: IDonnation;
+  /** The store's date then, "YYYY-MM-DD". */
+  day: string;
+  /** The numbers of the sales that can't be it. */
   otherSales: string[];
 }
 
 /** There is one note for each user: whoever corrects the beneficiary or a product means the same goods. */
-const NOTE_KEY = 'donations';
-const pendingDonations = ({ store, userAD }: IDonnation) =>
+const NOTE_KEY = 'donation';
+const pendingDonation = ({ store, userAD }: IDonnation) =>
   storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
-const findNote = (donation: IDonnation) =>
-  pendingDonations(donation).get(NOTE_KEY)?.note as PendingNote | undefined;
 
-/** Whether both register the same. Prices and pictures may have changed meanwhile, and products changed places. */
-function isSameDonation(one: IDonnation, other: IDonnation): boolean {
-  const [a, b] = [one, other].map((donation) => {
-    const { beneficiaryId, orderType, organizationId, cdChannel, products } = donation;
-    const lines = products.map(({ sku, quantity }) => `${sku}: ${parseTypedNumber(quantity)}`);
-    return JSON.stringify([beneficiaryId, orderType, organizationId, cdChannel, lines.sort()]);
-  });
+export const forgetPendingDonation = (donation: IDonnation): unknown =>
+  pendingDonation(donation).delete(NOTE_KEY);
+
+/** Whether the user has changed nothing. Prices may have changed by themselves. */
+function isSame(one: IDonnation, other: IDonnation): boolean {
+  const [a, b] = [one, other].map((donation) =>
+    JSON.stringify(donation, (member, value) => (member === 'price_current' ? undefined : value)),
+  );
   return a === b;
 }
-
-const isFor = ({ beneficiary }: IDonnationSummary, { beneficiaryName }: IDonnation): boolean =>
-  isSameName(beneficiary, beneficiaryName);
 
 /**
  * After a lost answer, the ERP has new sales for the same beneficiary. The list tells neither their products nor who has
@@ -65,35 +63,43 @@ const isFor = ({ beneficiary }: IDonnationSummary, { beneficiaryName }: IDonnati
  */
 export interface PossibleSales {
   sales: IDonnationSummary[];
-  /** The donation that is to be sent may be one of them: it has gone out just so. */
-  hasThisOne: boolean;
-  /** Other donations without an answer that may be one of them. */
-  earlier: IDonnation[];
+  /** The donation that got no answer, if the user has changed it since. */
+  earlier?: IDonnation;
+  /** The numbers of all sales that can't be the donation if the user wants it sent. */
+  otherSales: string[];
 }
 
 /** The ERP makes a sale of each donation. `sale` is its number. */
 type Outcome = { sale: string } | { possible: PossibleSales };
 
-/** @param listed the store's donations before this one, as far as they are known */
+/** @param knownSales the numbers of the store's sales before this donation, as far as they are known */
 export async function sendDonation(
   donation: IDonnation,
-  listed: IDonnationSummary[] = [],
+  knownSales: string[] = [],
 ): Promise<Outcome> {
-  const pendingWrites = pendingDonations(donation);
-  const earlierNote = findNote(donation);
-  const otherSales = earlierNote?.otherSales ?? listed.map(({ idVdaAssist }) => idVdaAssist);
+  const pendingWrites = pendingDonation(donation);
+  const today = clock.todayDateString();
+  let earlierNote = pendingWrites.get(NOTE_KEY)?.note as PendingNote | undefined;
+  // What differs on the next day is a new donation, and doesn't wait for the list.
+  if (earlierNote && earlierNote.day !== today && !isSame(earlierNote.sent, donation)) {
+    await pendingWrites.delete(NOTE_KEY);
+    earlierNote = undefined;
+  }
+  const otherSales = earlierNote?.otherSales ?? knownSales;
+  const thisNote: PendingNote = { sent: donation, day: today, otherSales };
   /** What may be in the ERP's list by now. */
-  let sent = earlierNote?.sent ?? [];
+  let pending = earlierNote ?? thisNote;
   let possible: PossibleSales | undefined;
   try {
     const sale = await write<string, PendingNote>({
       retryKey: NOTE_KEY,
       pendingWrites,
       hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
-      note: () => ({ sent: [donation], otherSales }),
+      note: () => thisNote,
       async send(writeTo) {
-        sent = [...sent.filter((earlier) => !isSameDonation(earlier, donation)), donation];
-        await pendingWrites.set(NOTE_KEY, { note: { sent, otherSales } });
+        // `findSent` has just seen that the earlier donation isn't in the list.
+        pending = thisNote;
+        if (earlierNote) await pendingWrites.set(NOTE_KEY, { note: thisNote });
         try {
           const answer = await writeTo(DonnationsClient).create(createOrder(donation));
           // The phone has reached nobody: a sale that is in the list later is a colleague's.
@@ -102,7 +108,7 @@ export async function sendDonation(
           if (!number) throw new UnknownOutcomeError('The answer names no sale');
           return String(number);
         } catch (error) {
-          // Only the earlier ones may still have arrived. If there are none, `write` drops the note.
+          // The earlier one may still arrive. If there is none, `write` drops the note.
           if (earlierNote && !(error instanceof UnknownOutcomeError))
             await pendingWrites.set(NOTE_KEY, { note: earlierNote });
           throw error;
@@ -111,17 +117,20 @@ export async function sendDonation(
       async findSent(_, readFrom) {
         const found = await fetchRecentDonations(readFrom, donation.store);
         if (!found) throw new Error('The list of donations could not be read');
-        const added = found.filter(
-          ({ idVdaAssist }) =>
-            idVdaAssist && !otherSales.some((other) => isSameCode(other, idVdaAssist)),
+        const { sent, day } = pending;
+        const sales = found.filter(
+          ({ idVdaAssist, beneficiary, created_at }) =>
+            idVdaAssist &&
+            isSameName(beneficiary, sent.beneficiaryName) &&
+            !otherSales.some((other) => isSameCode(other, idVdaAssist)) &&
+            // The list may not have been there before the donation went out.
+            !(created_at && created_at < day),
         );
-        const candidates = sent.filter((candidate) => added.some((sale) => isFor(sale, candidate)));
-        if (candidates.length === 0) return undefined;
-        const earlier = candidates.filter((candidate) => !isSameDonation(candidate, donation));
+        if (sales.length === 0) return undefined;
         possible = {
-          sales: added.filter((sale) => candidates.some((candidate) => isFor(sale, candidate))),
-          hasThisOne: earlier.length < candidates.length,
-          earlier,
+          sales,
+          earlier: isSame(sent, donation) ? undefined : sent,
+          otherSales: [...otherSales, ...sales.map(({ idVdaAssist }) => idVdaAssist)],
         };
         throw new Error('A sale does not tell its donation');
       },
@@ -131,23 +140,4 @@ export async function sendDonation(
     if (possible) return { possible };
     throw error;
   }
-}
-
-/** The user has found the donation among the possible sales. */
-export const forgetPendingDonations = (donation: IDonnation): unknown =>
-  pendingDonations(donation).delete(NOTE_KEY);
-
-/**
- * The user wants the donation sent in spite of these sales. They don't stand in the way of another try, and the earlier
- * donations count as settled.
- */
-export async function excludeSales(
-  donation: IDonnation,
-  sales: IDonnationSummary[],
-): Promise<void> {
-  const note = findNote(donation);
-  if (!note) return;
-  const sent = note.sent.filter((earlier) => isSameDonation(earlier, donation));
-  const otherSales = [...note.otherSales, ...sales.map(({ idVdaAssist }) => idVdaAssist)];
-  await pendingDonations(donation).set(NOTE_KEY, { note: { sent, otherSales } });
 }

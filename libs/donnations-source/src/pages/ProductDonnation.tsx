@@ -168,17 +168,17 @@ function Products({ donation }: { donation: IDonnation }) {
       <XModal
         visible={possible !== undefined}
         icon="alert-bold-filled"
-        title={possible?.hasThisOne ? 'A doação já está registrada?' : 'Enviar também esta doação?'}
+        title={possible?.earlier ? 'Enviar também esta doação?' : 'A doação já está registrada?'}
         subtitle={possible && possibleSalesText(possible)}
         actions={
-          possible?.hasThisOne
+          possible?.earlier
             ? [
-                { key: 'registered', text: 'Sim, já está', type: 'solid' },
-                { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
-              ]
-            : [
                 { key: 'abort', text: 'Não enviar', type: 'solid' },
                 { key: 'send', text: 'Enviar também', type: 'outline' },
+              ]
+            : [
+                { key: 'registered', text: 'Sim, já está', type: 'solid' },
+                { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
               ]
         }
         onActionClick={(key) => void decide(key)}
