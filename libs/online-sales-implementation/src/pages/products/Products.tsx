@@ -61,9 +61,8 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
   const [isComparing, setComparing] = useState(false);
   const goBack = useStepBack();
 
-  const { status: loadStatus, refetch } = useLoadStatus(rowsForMissingId ?? figures);
-  const status = products.hasRows ? 'loaded' : loadStatus;
-  const isLoading = showsPlaceholders || status === 'loading';
+  const { status, refetch } = useLoadStatus(rowsForMissingId ?? figures);
+  const isLoading = showsPlaceholders || (!products.hasRows && status === 'loading');
   // Products are picked in the commercial mode alone. Once that ends, none stay picked.
   const isPicking = applicableFilters.commercialMode && sales.activeModeCreateList;
   const { lastUpdate } = lastUpdateTexts(foundProducts[0]?.info._lastUpdate);
@@ -140,7 +139,7 @@ function OpenProducts({ screen }: { screen: SalesScreen }) {
         )}
         {isLoading ? (
           SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
-        ) : status === 'failed' ? (
+        ) : !products.hasRows && status === 'failed' ? (
           <LoadFailed onRetry={refetch} />
         ) : (
           <InfiniteList

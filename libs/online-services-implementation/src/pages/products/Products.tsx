@@ -10,14 +10,12 @@ import {
   ProductRow,
   idxProductsByCtx as productsContextByVisionType,
   SearchHeader,
-  useLoadStatus,
   useOpenedUserList,
   useStepBack,
 } from '@mobile/sales-module';
 import { XBody, XEmptyState, XPage, XSkeleton } from '@team_tovi/kelpa';
 import { useState } from 'react';
 import { useParams } from 'react-router-dom';
-import { useBriefPlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { parseServiceType, replaceServiceType, serviceTabsOf } from './service-type';
@@ -37,16 +35,10 @@ export function Products() {
   const { commercialMode, visionType } = filters.all;
   const type = parseServiceType(path);
   const products = useProductRows(type, isUserList);
-  const { figures, visibleProducts, hasRows, hasMore, loadMore } = products;
-  const showsPlaceholders = useBriefPlaceholders(figures.sales);
+  const { figures, visibleProducts, view, hasMore, loadMore } = products;
+  const isLoading = view === 'placeholders';
   const goBack = useStepBack();
 
-  // While more products are loaded and none of this service was found yet, the page still waits.
-  const isSeeking = figures.isValidating && !visibleProducts.length;
-  const { status: loadStatus, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
-  // Loaded products stay on the page after a failure, unless the page still looks for the first one of this service.
-  const status = hasRows && !(isSeeking && loadStatus === 'failed') ? 'loaded' : loadStatus;
-  const isLoading = showsPlaceholders || status === 'loading';
   /** The list opens where the last one was left, unless it has to be waited for. */
   const [opensAtTop] = useState(isLoading);
   // In this module, `stores` has the services of one store.
@@ -91,9 +83,9 @@ export function Products() {
       <XBody style={LIST_BODY}>
         {isLoading ? (
           SKELETON_KEYS.map((key) => <XSkeleton key={key} type="image" size="m" width="xl" />)
-        ) : status === 'failed' ? (
-          <LoadFailed onRetry={refetch} />
-        ) : products.couldNotLoadRest ? (
+        ) : view === 'failure' ? (
+          <LoadFailed onRetry={products.refetch} />
+        ) : view === 'incomplete' ? (
           <>
             {visibleProducts.length > 0 && <ScrollArea>{rows}</ScrollArea>}
             <LoadFailed onRetry={() => void loadMore()} />
@@ -101,7 +93,7 @@ export function Products() {
         ) : (
           <ScrollArea restoreKey={SCROLL_KEY} forgetsScrollPosition={opensAtTop}>
             <InfiniteList hasMore={hasMore} isLoading={figures.isValidating} loadMore={loadMore}>
-              {products.isEmpty && <XEmptyState type="not-found" title="A lista está vazia" />}
+              {view === 'empty' && <XEmptyState type="not-found" title="A lista está vazia" />}
               {rows}
             </InfiniteList>
           </ScrollArea>

@@ -1,9 +1,13 @@
 import { notify } from '@mobile/feature-kit';
-import { searchProducts, useFreshSales, useSearchText } from '@mobile/sales-module';
+import { searchProducts, useFreshSales, useLoadStatus, useSearchText } from '@mobile/sales-module';
 import { useEffect, useMemo, useState } from 'react';
+import { useBriefPlaceholders } from '../../components/use-placeholders';
 import { type ServiceRow, servicesOf } from '../../figures/service-rows';
 import { useSales } from '../../use-sales';
 import { isOfType } from './service-type';
+
+/** What the page shows. "incomplete": the products found so far, and that the rest could not be loaded. */
+type View = 'placeholders' | 'failure' | 'incomplete' | 'empty' | 'products';
 
 /**
  * The products that one service (a guarantee, say) was sold with. They come in one list with those of all other
@@ -62,16 +66,17 @@ export function useProductRows(type: string, isUserList: boolean) {
 
   /** An answer with as many rows as were requested may not be all. */
   const hasMore = rows !== undefined && rows.length >= requestedCount;
-  return {
-    figures,
-    search,
-    visibleProducts,
-    hasRows: rows !== undefined,
-    hasMore,
-    loadMore,
-    /** All products have come, and none belongs to this service and search. */
-    isEmpty: !visibleProducts.length && !hasMore && !figures.isValidating,
-    /** The screen isn't full yet, and the rest could not be loaded. */
-    couldNotLoadRest: stuck?.type === type,
-  };
+
+  // While more rows are fetched, and none of them belongs to this service yet, the user still waits.
+  const isSeeking = figures.isValidating && !visibleProducts.length;
+  const { status, refetch } = useLoadStatus({ ...figures, isLoading: isSeeking });
+  const showsPlaceholders = useBriefPlaceholders(figures.sales);
+  function findView(): View {
+    if (showsPlaceholders || (!rows && status === 'loading')) return 'placeholders';
+    // Loaded products stay after a failure, unless the first one of this service is still to be found.
+    if (status === 'failed' && (!rows || isSeeking)) return 'failure';
+    if (stuck?.type === type) return 'incomplete';
+    return visibleProducts.length || hasMore || figures.isValidating ? 'products' : 'empty';
+  }
+  return { figures, search, visibleProducts, view: findView(), refetch, hasMore, loadMore };
 }
