@@ -4,11 +4,18 @@ import { useSales, useSession } from '../state/use-sales';
 import { salesStorage } from '../storage/sales-storage';
 import { useComparedPeriods } from './ComparationDate';
 
-/** The period of the figures; a tap opens the choice of another. */
-export function PeriodCard({ isLoading }: { isLoading: boolean }) {
-  const { loading: showsPlaceholders, checkDate, filters, setModal } = useSales();
-  const { now, comparation } = useComparedPeriods();
-  const { showsComparedPeriod } = useSession().session.settings.dates;
+/** The period of the figures and, known without them, the one that they are compared with. */
+export const PeriodCard = ({ isLoading }: { isLoading: boolean }) => (
+  <>
+    {isLoading ? <XSkeleton type="image" size="m" width="xl" /> : <PeriodButton />}
+    <ComparedPeriods />
+  </>
+);
+
+/** Opens the choice of another period. */
+function PeriodButton() {
+  const { checkDate, filters, setModal } = useSales();
+  // Compared with the same weekday, or with the same date.
   const kind = checkDate.type === 'daps' ? 'dia' : 'data';
   const open = () => {
     // Once the dialog is applied, other apps open the store that is kept here. A new period must lead to none.
@@ -16,27 +23,27 @@ export function PeriodCard({ isLoading }: { isLoading: boolean }) {
     setModal(({ show }) => ({ show: !show, index: PERIOD_CHOICE }));
   };
   return (
-    <>
-      {isLoading ? (
-        <XSkeleton type="image" size="m" width="xl" />
-      ) : (
-        <XCard
-          size="s"
-          icon="calendar-outline"
-          title="Visualizar por"
-          description={`${filters.all.isMonth ? 'Acumulado' : 'Comparação'} ${kind}`}
-          onClick={open}
-        />
-      )}
-      {/* Known without the figures, so it doesn't wait for `isLoading`. */}
-      {showsComparedPeriod && (
-        <XAlert type="info" icon={showsPlaceholders ? false : undefined}>
-          <XBox gap="xs">
-            <XText fontSize={12} skeleton={showsPlaceholders}>{`Hoje: ${now}`}</XText>
-            <XText fontSize={12} skeleton={showsPlaceholders}>{`Comparando: ${comparation}`}</XText>
-          </XBox>
-        </XAlert>
-      )}
-    </>
+    <XCard
+      size="s"
+      icon="calendar-outline"
+      title="Visualizar por"
+      description={`${filters.all.isMonth ? 'Acumulado' : 'Comparação'} ${kind}`}
+      onClick={open}
+    />
+  );
+}
+
+function ComparedPeriods() {
+  const { loading: showsPlaceholders } = useSales();
+  const { now, comparation } = useComparedPeriods();
+  const { showsComparedPeriod } = useSession().session.settings.dates;
+  if (!showsComparedPeriod) return null;
+  return (
+    <XAlert type="info" icon={showsPlaceholders ? false : undefined}>
+      <XBox gap="xs">
+        <XText fontSize={12} skeleton={showsPlaceholders}>{`Hoje: ${now}`}</XText>
+        <XText fontSize={12} skeleton={showsPlaceholders}>{`Comparando: ${comparation}`}</XText>
+      </XBox>
+    </XAlert>
   );
 }
