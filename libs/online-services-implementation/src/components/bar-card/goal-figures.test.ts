@@ -3,7 +3,6 @@ import {
   distanceToGoal,
   formatByUnit,
   formatGoal,
-  getProjectionLabel,
   isAboveGoal,
   titleByFilter,
   unitOf,
@@ -55,5 +54,4 @@ test.each<[string, Ending]>([
 
 test('margins differ in points', () => {
   expect(distanceToGoal('Margem', 20, 21.5)).toEqual({ text: '1.50pp', isAbove: true });
-  expect(getProjectionLabel(20, 15)).toEqual(['-25.00%', 'abaixo da meta']);
 });

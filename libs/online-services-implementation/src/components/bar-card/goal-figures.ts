@@ -1,4 +1,4 @@
-import { formatMoney, formatDecimal as formatWhole, measureByLabel } from '@mobile/sales-module';
+import { formatDecimal, formatMoney, measureByLabel } from '@mobile/sales-module';
 
 /** The whole name of a measure, whose card may have a shorter one. */
 export const titleByFilter = (seeBy = '') => measureByLabel(seeBy)?.label ?? seeBy;
@@ -14,15 +14,15 @@ const twoDecimals = (value: number) => value.toFixed(2);
 export const formatByUnit: Record<Unit, (value: number) => string> = {
   R$: formatMoney,
   '%': (value) => `${twoDecimals(value)}%`,
-  '': (value) => formatWhole(Math.round(value)),
+  '': (value) => formatDecimal(Math.round(value)),
 };
 
 const GOAL_FORMATTERS: Record<Unit, (goal: number) => string> = {
   ...formatByUnit,
-  '': formatWhole,
+  '': formatDecimal, // cuts the decimals off
 };
 
-/** A counted goal, such as 12.7 clients, is cut to 12. The bars round it. */
+/** A counted goal, such as 12.7 clients, reads 12. The bars round it. */
 export const formatGoal = (measure: string, goal = 0): string =>
   GOAL_FORMATTERS[unitOf(measure)](goal);
 
@@ -44,17 +44,10 @@ export function distanceToGoal(measure: string, goal?: number, projection?: numb
   };
 }
 
-/** The distance in percent, and the side of the goal. Only `isAboveGoal` reads it, the first text. */
-export function getProjectionLabel(goal?: number, projection?: number): [string, string] {
-  if (!goal || !projection) return ['0%', ''];
-  const difference = projection - goal;
-  const change = (difference / goal) * 100;
-  return [
-    `${change > 0 ? '+' : ''}${twoDecimals(change)}%`,
-    difference < 0 ? 'abaixo da meta' : 'acima da meta',
-  ];
-}
+/** The distance in percent; "0%" without a goal or a projection. */
+const getProjectionLabel = (goal?: number, projection?: number): string =>
+  goal && projection ? `${calculatePercentageDifference(projection, goal)}%` : '0%';
 
 /** For the third bar's colour: whether the projection is above the goal, by at least as much as two decimals show. */
 export const isAboveGoal = (goal?: number, projection?: number) =>
-  Number.parseFloat(getProjectionLabel(goal, projection)[0]) > 0;
+  Number.parseFloat(getProjectionLabel(goal, projection)) > 0;
