@@ -12,27 +12,28 @@ const OUT_OF_REACH = 'A foto ainda não está neste aparelho. Tente novamente em
  */
 export function usePhotoLibrary(onPhoto: (picture: string) => void) {
   const [isPicking, setPicking] = useState(false);
-  /** Begins to wait for a picture, and gives a function that tells whether anybody still waits for it. */
-  const [begin] = useState(() => takeLatest((isLatest) => isLatest));
-  useEffect(() => begin.cancel, [begin]);
-  return {
-    isPicking,
-    async pick() {
-      if (!camera.isAvailable()) return;
-      const isAwaited = begin();
+  const [choose] = useState(() =>
+    takeLatest(async (isLatest, onChosen: (picture: string) => void) => {
       setPicking(true);
       try {
         const picture = await camera.pickPhoto();
-        if (picture && isAwaited()) onPhoto(picture);
+        if (picture && isLatest()) onChosen(picture);
       } catch (error) {
-        if (isAwaited()) {
+        if (isLatest()) {
           notify('error', isPhotoUnavailable(error) ? OUT_OF_REACH : 'Erro ao coletar a foto.');
         }
       }
-      if (isAwaited()) setPicking(false);
+      if (isLatest()) setPicking(false);
+    }),
+  );
+  useEffect(() => choose.cancel, [choose]);
+  return {
+    isPicking,
+    async pick() {
+      if (camera.isAvailable()) await choose(onPhoto);
     },
     cancelPick() {
-      begin.cancel();
+      choose.cancel();
       setPicking(false);
     },
   };
