@@ -40,15 +40,15 @@ function useAreaTags(): string[] {
 
 /** The handlers (see `AEDetailProps`) and the task's step decide what the user may do. */
 export default function AEComponentDetail(props: AEDetailProps) {
-  const { store, selectTask, handleCount, handleApprove, handleReject } = props;
+  const { store, selectTask: openTask, handleCount, handleApprove, handleReject } = props;
   const { handleReturn: requestRecount, handleRestart: sendToChecker } = props;
-  const task = selectTask ?? NO_TASK;
+  const task = openTask ?? NO_TASK;
   const step = task.internal_status;
   const isCheckerOrReviewer = handleCount !== undefined;
   // `counted` is typed, `toSend` goes out, and `toConfirm` holds once it is sent.
   const entry = useCountEntry(task, isCheckerOrReviewer);
   const [commentary, setCommentary] = useTaskDraft<string | undefined>(
-    selectTask,
+    openTask,
     'observation',
     undefined,
   );
@@ -74,7 +74,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         descriptionLineClamp={2}
         ean={task.ean}
         sku={task.sku}
-        states={selectTask && stateTags(selectTask)}
+        states={openTask && stateTags(openTask)}
       />
       <XBody>
         <XBox gap="m">
@@ -146,7 +146,7 @@ export default function AEComponentDetail(props: AEDetailProps) {
         />
       )}
       <MotiveModal
-        task={selectTask}
+        task={openTask}
         visible={openDialog === 'reject'}
         setVisible={closeDialog}
         title="Qual o motivo para rejeitar o alerta?"

@@ -4,6 +4,7 @@ import type { IStockAdjustment } from '../stock-adjustment';
 /** Without any handler the screen can only be read. Each gets the user's remark, if there is one. */
 export interface AEDetailProps {
   store?: { Loja: Pick<IStore, 'id'> } | null;
+  /** The open task. */
   selectTask?: IStockAdjustment;
   /** The checker or loss prevention has counted the product. */
   handleCount?(deposit?: number, hall?: number, observation?: string): Promise<unknown>;

@@ -14,7 +14,7 @@ type GetFollowUps = (task: IStockAdjustment) => NewTask[];
  * failure the page stays open, except for a move that `alwaysLeavesPage`.
  */
 export function useMove() {
-  const { selectTask, handleAnalytics } = useTaskAE();
+  const { selectTask: task, handleAnalytics } = useTaskAE();
   const { findUserProfile, userAD, userName } = useProfile();
   const leave = useLeavePage();
 
@@ -26,7 +26,7 @@ export function useMove() {
     const { requiredRole, from, action, refusalTexts, event, overlay, success, failure, log } =
       MOVES[name];
     const heldRole = findUserProfile()[requiredRole];
-    if (!heldRole || !userAD || !selectTask) {
+    if (!heldRole || !userAD || !task) {
       // Some moves have words of their own for a refusal.
       if (refusalTexts?.log) console.error(refusalTexts.log);
       if (refusalTexts) notify('error', refusalTexts.text);
@@ -34,8 +34,8 @@ export function useMove() {
       return false;
     }
     // The page offers the move at this step alone, but the task may have been taken on since.
-    if (selectTask.internal_status !== from) {
-      const last = latestEntry(selectTask);
+    if (task.internal_status !== from) {
+      const last = latestEntry(task);
       const isOwnMove = last?.type_action === action && last.userad_action === userAD;
       // The first try has arrived, though its answer was lost. With `input`, this one may say something else.
       if (isOwnMove && !input) {
@@ -46,11 +46,11 @@ export function useMove() {
       return false;
     }
     return submitStep(
-      selectTask,
+      task,
       {
         ...getStepChange(name, heldRole, input),
         texts: { overlay, success, failure, log },
-        onSent: () => event && handleAnalytics(event, { ean: selectTask.ean }),
+        onSent: () => event && handleAnalytics(event, { ean: task.ean }),
         getFollowUps,
       },
       { userName, userAD },

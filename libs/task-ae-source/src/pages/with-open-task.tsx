@@ -8,8 +8,8 @@ import { useTaskAE } from '../contexts/StockAdjustProvider';
  */
 export const withOpenTask = (Page: ComponentType, listPath: string) =>
   function WithOpenTask() {
-    const { selectTask, product } = useTaskAE();
+    const { selectTask: task, product } = useTaskAE();
     // Looked at once: a page that was opened with a task never leaves by itself.
-    const [isOpened] = useState(Boolean(selectTask || product));
+    const [isOpened] = useState(Boolean(task || product));
     return isOpened ? <Page /> : <Navigate to={listPath} replace />;
   };

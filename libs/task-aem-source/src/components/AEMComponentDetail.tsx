@@ -17,14 +17,14 @@ export interface AEMDetailProps {
 
 /** Shows a request or, when it gets a product instead, the form for a new one. Other modules use it, too. */
 export default function AEMComponentDetail(props: AEMDetailProps) {
-  const { store, selectTask, product, originPage } = props;
+  const { store, selectTask: request, product, originPage } = props;
   // After a reload there is nothing to show.
-  const isEmpty = !store || !(selectTask || product);
+  const isEmpty = !store || !(request || product);
   const goBack = useGoBack();
   useEffect(() => {
     if (isEmpty) goBack();
   }, [isEmpty, goBack]);
-  if (store && selectTask) return <RequestView storeId={store.Loja.id} request={selectTask} />;
+  if (store && request) return <RequestView storeId={store.Loja.id} request={request} />;
   if (store && product) {
     return <RequestForm store={store.Loja} product={product} originPage={originPage} />;
   }

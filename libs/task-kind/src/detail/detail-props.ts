@@ -4,6 +4,7 @@ import type { FinishTask } from '../kind/use-finish-task';
 /** The summary shows the kinds' detail screens, too, and knows only the id of the store. */
 export interface DetailProps<Task extends ITask = ITask> {
   store?: { Loja: Pick<IStore, 'id'> & Partial<IStore> };
+  /** The open task. */
   selectTask?: Task;
   /** The product with its present price and stock in the store. */
   product?: IProduct;

@@ -20,10 +20,10 @@ const NO_PHOTO: StoredPhoto = {};
 
 /** A product on clearance: questions about its shelf, and a photo that proves the answers. */
 export default function LPComponentDetail(props: DetailProps<IClearance>) {
-  const { store, selectTask, product, finishTask } = props;
+  const { store, selectTask: openTask, product, finishTask } = props;
   // Opening a task takes it to the step "viewed", but the lists hear of that only later. What the user types belongs to
   // the task's step, so the page uses the new step from the start: otherwise the first answers would be lost.
-  const task = selectTask && asViewed(selectTask);
+  const task = openTask && asViewed(openTask);
   // The page also stands in the managers' tools.
   const isInTools = useLocation().pathname.includes('tools');
   const editableTask = finishTask && task;

@@ -9,14 +9,14 @@ import { isOnlyInDeposit } from '../../workflow/is-only-in-deposit';
 
 /** The checker counts the product, and loss prevention looks at the count. */
 export function TaskAEDetail() {
-  const { store, selectTask } = useTaskAE();
+  const { store, selectTask: task } = useTaskAE();
   const move = useMove();
   return (
     <AEComponentDetail
       store={store}
-      selectTask={selectTask}
+      selectTask={task}
       handleCount={(deposit, hall, justification) =>
-        selectTask?.internal_status === 'TO_PREVENTION'
+        task?.internal_status === 'TO_PREVENTION'
           ? move('confirm', { deposit, hall, justification })
           : move('count', { deposit, hall, justification }, restockIfOnlyInDeposit(store?.Loja))
       }
@@ -26,7 +26,7 @@ export function TaskAEDetail() {
   );
 }
 
-/** If all of the product was found in the stockroom, its shelf has to be refilled. */
+/** If all of the product was found in the stockroom ("ANE"), its shelf has to be refilled. */
 const restockIfOnlyInDeposit =
   (store?: IStore) =>
   (countedTask: IStockAdjustment): NewTask[] => {

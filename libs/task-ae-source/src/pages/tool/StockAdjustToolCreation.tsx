@@ -11,7 +11,7 @@ import { useCreateTask } from './use-create-task';
 
 /** Has a product counted. If an alert about negative stock has led here, the user may also discard it. */
 export function StockAdjustToolCreation() {
-  const { store, product, selectTask } = useTaskAE();
+  const { store, product, selectTask: task } = useTaskAE();
   const move = useMove();
   const createTask = useCreateTask();
   const [openDialog, setOpenDialog] = useState<'create' | 'discard'>();
@@ -19,7 +19,7 @@ export function StockAdjustToolCreation() {
 
   async function handleCreate() {
     // Without an alert the product gets a new task. No page of this app opens this one so.
-    if (!selectTask) {
+    if (!task) {
       close();
       await createTask(product);
     } else if (await move('start')) {
@@ -36,13 +36,13 @@ export function StockAdjustToolCreation() {
         sku={product?.sku}
         productDescription={product?.longName}
         descriptionLineClamp={2}
-        states={selectTask && stateTags(selectTask)}
+        states={task && stateTags(task)}
       />
       <XBody>
         <Facts
           facts={[
             { label: 'Tipo de Solicitação', value: 'Ajuste de Estoque' },
-            { label: 'Depósito ERP', value: selectTask?.stock_origin || DEFAULT_STOCK_LOCATION },
+            { label: 'Depósito ERP', value: task?.stock_origin || DEFAULT_STOCK_LOCATION },
             { label: 'Justificativa', value: 'Ajuste auditoria de estoque' },
           ]}
         />
@@ -54,7 +54,7 @@ export function StockAdjustToolCreation() {
           size="xl"
           onClick={() => setOpenDialog('create')}
         />
-        {selectTask?.origin === 'RIN' && (
+        {task?.origin === 'RIN' && ( // negative stock
           <XButton
             text="Excluir item"
             type="outline"
@@ -75,7 +75,7 @@ export function StockAdjustToolCreation() {
         <div>SKU: {product?.sku}</div>
       </XModal>
       <MotiveModal
-        task={selectTask}
+        task={task}
         visible={openDialog === 'discard'}
         setVisible={close}
         title="Tem certeza que deseja excluir o item?"
