@@ -9,6 +9,7 @@ const WEEKDAY_PATTERN = 'ddd DD MMM. YYYY · HH:mm';
 
 type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', string>;
 
+/** The group's own names for them: the "MM" after the hours are the minutes. */
 const patterns: Record<string, (parts: Parts) => string> = {
   'DD/MM/YYYY': ({ day, month, year }) => `${day}/${month}/${year}`,
   'DD/MM/YYYY HH:MM': ({ day, month, year, hour, minute }) =>
@@ -45,8 +46,7 @@ function formatterFor(locale: string, timeZone: string): Intl.DateTimeFormat {
  * of day needs no zone.
  * Throws for a date that can't be read: screens use `formatDateOrEmpty`.
  * @param value an ISO text, milliseconds or a `Date`
- * @param pattern a name in `patterns`, where the second MM are the minutes, or `WEEKDAY_PATTERN`. Any other gives an
- * empty text
+ * @param pattern a name in `patterns`, or `WEEKDAY_PATTERN`. Any other gives an empty text
  * @param locale has no effect for European languages
  */
 export function formatDate(

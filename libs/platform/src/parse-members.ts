@@ -13,7 +13,7 @@ type TextOf<Row> = {
 }[keyof Row];
 
 /** Every member that isn't a text has to be listed. Of the texts, only times and those that stay as they were sent. */
-type MemberTypes<Row> = {
+type Exceptions<Row> = {
   [Name in Exclude<keyof Row, TextOf<Row>>]: NonNullable<Row[Name]> extends number
     ? 'number'
     : 'asSent';
@@ -27,22 +27,22 @@ function toType(value: unknown, as?: MemberType): unknown {
 
 /**
  * Makes a reader for records whose members come as text one day and as numbers the next. Each member becomes a text,
- * unless `others` lists it.
+ * unless `exceptions` lists it.
  */
 export const parseMembers =
-  <Row>(others: MemberTypes<Row>) =>
+  <Row>(exceptions: Exceptions<Row>) =>
   (value: unknown) =>
     isRecord(value)
       ? Object.fromEntries(
           Object.entries(value).map(([name, member]) => [
             name,
-            toType(member, (others as Record<string, MemberType | undefined>)[name]),
+            toType(member, (exceptions as Record<string, MemberType | undefined>)[name]),
           ]),
         )
       : value;
 
 /** The same for a list of such records. */
-export function parseRows<Row>(others: MemberTypes<Row>) {
-  const toRow = parseMembers<Row>(others);
+export function parseRows<Row>(exceptions: Exceptions<Row>) {
+  const toRow = parseMembers<Row>(exceptions);
   return (value: unknown) => listOfRecords(value)?.map(toRow);
 }

@@ -33,7 +33,7 @@ export function useAuditScan() {
       (readFrom) =>
         fetchProduct(readFrom, { value: code, type, store, params: LOOKUP_PARAMS, handleError }),
     );
-    const { product, dizezuvu } = found;
+    const { product, dizezuvu: tillPrice } = found;
     if (!product) {
       return handleError({
         title: 'Produto não encontrado',
@@ -46,7 +46,7 @@ export function useAuditScan() {
         description: 'Abra o produto na lista de itens coletados',
       });
     }
-    const item = auditedItem(product, dizezuvu, tagPrice, userAD ?? '');
+    const item = auditedItem(product, tillPrice, tagPrice, userAD ?? '');
     let audited: IAuditedItem | undefined; // some answers lack it
     try {
       audited = await recordItem(item, product, { isKnownToBeNew: listAudited !== undefined });

@@ -23,6 +23,7 @@ const usesErp =
     store?.Loja.erp === erp;
 
 const isSap = usesErp('sap');
+/** Wholesale stores have this ERP. */
 const isConsinco = usesErp('consinco');
 const createsAdjustments = ({ findUserProfile }: HubFacts) =>
   findUserProfile().create !== undefined;

@@ -13,7 +13,7 @@ interface BarGraphProps extends RootProps {
   chartData: { labels: string[]; target: number; values: number[] };
   title: string;
   titleTarget: string;
-  /** Until when the first two bars count, "HH:MM". */
+  /** Until when the first two bars count, "HH:mm". */
   hourMin: string;
   /** The goal is that of the month, not that of today. */
   isMonth?: boolean;

@@ -67,7 +67,7 @@ async function getProduct(
       sku: request.sku || '',
       managementData: true, // what it adds, only the service knows
       ecommerce: request.ecommerce,
-      dizezuvu: request.dizezuvu,
+      dizezuvu: request.dizezuvu, // the tills' price, too
       brigade: request.brigada,
       werehouse: request.deposito ?? DEFAULT_STOCK_LOCATION,
       manyUnit: request.manyUnit, // never set by this app

@@ -50,7 +50,7 @@ export const OPERATIONS: Operation[] = [
 export const TOTAL = 'Total';
 export const OT_TABS = [TOTAL, 'Armazenamento', 'Reabastecimento', 'Extração'];
 
-/** Whether an order is in a tab. "Total" has all of them. */
+/** In spite of its name, tells whether one order is in a tab. "Total" has all of them. */
 export function applyFilterSection({ type_operation }: IOtPending, tab: string): boolean {
   const operation = OPERATIONS.find(({ label }) => label === tab);
   return !operation || operation.code === type_operation;

@@ -20,7 +20,7 @@ export function HostPage() {
         value: code,
         type: 'sku',
         store,
-        // `isAudit`: the look-up leaves no usage event.
+        // With the tills' price (`fetchDizezuvu`), and without a usage event (`isAudit`).
         params: { isAudit: true, fetchDizezuvu: true },
       }),
     );

@@ -3,6 +3,7 @@ import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
 import { isStale } from '@mobile/platform';
 import { fetchProduct, type IProductFound, type IProductLookup } from './fetch-product';
 
+/** With what the tills charge (`dizezuvu`). */
 type PricedProduct = Pick<IProductFound, 'product'> & Partial<Pick<IProductFound, 'dizezuvu'>>;
 
 /** The product and its prices as they are now; nothing when they can't be had. */

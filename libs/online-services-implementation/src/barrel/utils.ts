@@ -55,6 +55,7 @@ export const amountStack = async (): Promise<number> => Number(await readStepCou
 /** Rows stay as the service orders them. */
 export const formatterSales = <Row>({ sales }: { sales?: Row[] }): Row[] => sales ?? [];
 
+/** In spite of their names, none of these is a hook. */
 export const Hooks = {
   useDateFormat: () => ({
     useDayOfMonth: sameWeekdays,

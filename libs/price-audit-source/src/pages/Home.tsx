@@ -46,7 +46,7 @@ export function Home() {
     if (isEmpty) replace(SCAN_CHOICE_PAGE);
   }, [isEmpty, replace]);
 
-  /** Opens an item with the product's current prices. */
+  /** Opens an item with the product's current prices, also that of the tills (`dizezuvu`). */
   async function open(audited: IAuditedItem) {
     const { EAN11, MATNR } = audited.product;
     const isHere = rememberPage();

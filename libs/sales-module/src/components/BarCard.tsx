@@ -13,7 +13,7 @@ interface BarCardProps {
   accumulatedTargetHour?: number;
   /** What the day or month is expected to end with. */
   projectionDay?: number;
-  /** "HH:MM". */
+  /** "HH:mm". */
   salesUntil: string;
   /** Only `isMonth` is read. */
   filters: Pick<ISalesFilters, 'all'>;

@@ -67,7 +67,7 @@ export const createSalesState = ({
     initStateRouter: {},
     filters: createInitialFilters(contextsWithOwnFilters, filters.isMonthAtFirst),
     checkDate: {
-      type: 'daps',
+      type: 'daps', // with the same weekday of last year
       isDateComparison: false,
       label: { comparation: '', today: '' },
     },

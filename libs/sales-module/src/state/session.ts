@@ -45,7 +45,7 @@ export function createSession(settings: SalesSettings) {
 
   // Only the online services start with the month. There other apps expect `checkDate` to have its label from the start,
   // and in the online sales only after a choice.
-  if (settings.filters.isMonthAtFirst) handleFilterDate('daps');
+  if (settings.filters.isMonthAtFirst) handleFilterDate(state.get().checkDate.type);
 
   const setFilters = createSetter(state, 'filters');
 

@@ -22,7 +22,7 @@ export const TaskHistory = ({ task }: { task: IStockAdjustment }) => (
   </XCollapseCard>
 );
 
-/** Only a remark shows its day, too. */
+/** Only a remark shows its day, too. `formatDate` calls the minutes "MM", except in the pattern with the weekday. */
 const Entry = (entry: ITaskHistory) => {
   const { date_action, username_action, justification_action, type_action } = entry;
   return (

@@ -22,6 +22,7 @@ function getButtons(task: IWholesaleAdjustment, isCounting: boolean): StepButton
   if (isCounting) {
     return [
       ['Enviar', 'count'],
+      // The origin of tasks about negative stock.
       ...(task.origin === 'AEN' ? [['Descartar', 'DISCARTED'] as StepButton] : []),
     ];
   }

@@ -22,7 +22,7 @@ export interface Count {
 
 type OfOrigin = Pick<IWholesaleAdjustment, 'origin'>;
 
-/** Whether a count has to say where, how and why the stock changes. */
+/** Whether a count has to say where, how and why the stock changes: for lists of the back office and negative stock. */
 export const needsReasons = ({ origin }: OfOrigin): boolean => origin === 'AEA' || origin === 'AEN';
 
 /** Whether the count can be sent. For a task of an unknown origin it never can. */

@@ -29,8 +29,8 @@ const ORDERS: Record<OrderKey, Order> = {
   priceDesc: by(price, -1),
   stockAsc: by(stock),
   stockDesc: by(stock, -1),
-  aneFirst: firstOfOrigin('ANE'),
-  divergenceFirst: firstOfOrigin('DPE'),
+  aneFirst: firstOfOrigin('ANE'), // in the stockroom, but not on the shelf
+  divergenceFirst: firstOfOrigin('DPE'), // another price on the shelf
   priceBigger: first((task) => task.is_price_increased === true),
   priceLower: first((task) => task.is_price_increased !== true),
 };

@@ -15,7 +15,10 @@ function roundToCents(value: number): string | undefined {
 /** `NaN` when the price isn't known. */
 const parseOrNaN = (price: Price): number => parseNumber(price) ?? Number.NaN;
 
-/** In percent of the price; `undefined` when a price isn't known or the selling price is 0. */
+/**
+ * In percent of the price; `undefined` when a price isn't known or the selling price is 0.
+ * @param pmz the price that leaves no margin
+ */
 export function marginPercent(pmz: Price, price: Price): string | undefined {
   return roundToCents((1 - parseOrNaN(pmz) / parseOrNaN(price)) * 100);
 }

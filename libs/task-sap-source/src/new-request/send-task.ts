@@ -28,6 +28,7 @@ export interface OriginTasks {
 
 interface NewRequest {
   product: IProduct;
+  /** What the tills charge. */
   dizezuvu?: IDizezuvuPrice;
   store?: IStore;
   comment: string;

@@ -16,7 +16,7 @@ interface BarCardProps {
   accumulatedTargetHour?: number;
   /** What the day is expected to end with. */
   projectionDay?: number;
-  /** "HH:MM": up to when the sales are counted, and the goal, too. */
+  /** "HH:mm": up to when the sales are counted, and the goal, too. */
   salesUntil?: string;
   /** Other apps give it. It isn't read. */
   goalUntil?: string;

@@ -19,7 +19,7 @@ export function useAddItem(): () => void {
             type,
             value: String(value),
             store,
-            // The analytics count the look-up among the managers', whoever scans (`isManager`).
+            // With the tills' price. The analytics count the look-up among the managers', whoever scans.
             params: { isManager: true, fetchDizezuvu: true },
             handleError,
           }),
