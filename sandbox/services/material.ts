@@ -18,6 +18,7 @@ function findProduct({ ean, sku, description }: ProductQuery, store: Store): Pro
   return hasProduct(store, found) ? found : undefined;
 }
 
+/** What the staff last collected of the product's expiry dates, if anything. */
 function createBrigadeFigures(world: World, store: Store, { sku }: Product) {
   const random = createRandom(`brigade ${store.id}/${sku}`);
   if (random.chance(0.4)) {

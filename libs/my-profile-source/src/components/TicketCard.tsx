@@ -5,7 +5,7 @@ import { getStatus, STATUS_COLORS, statusText } from '../tickets/get-status';
 import { openingDate } from '../tickets/opening-date';
 import styles from './TicketCard.module.css';
 
-/** A support ticket in the list. */
+/** A ticket for a request ("VEQ") in the list. */
 export function TicketCard({ ticket, onOpen }: { ticket: IVeq; onOpen(): void }) {
   /** One of four, for the tag. Below stand the ticket system's own words. */
   const statusGroup = getStatus(ticket.status);

@@ -5,7 +5,8 @@ import { sortTickets } from '../tickets/ticket-list';
 import { useProfile } from './use-profile';
 
 /**
- * The user's support tickets, shared by their list and the page of one ticket, and loaded again when they are old.
+ * The user's tickets for requests ("VEQ"), shared by their list and the page of one ticket, and loaded again when they
+ * are old.
  * @param loadsIfNoneYet set by the list; the page of one ticket has been handed it
  */
 export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {

@@ -12,7 +12,7 @@ import { TicketCard } from '../components/TicketCard';
 import { useTickets } from '../contexts/use-tickets';
 import { findTickets } from '../tickets/ticket-list';
 
-/** The user's support tickets, which the group calls VEQs. */
+/** The user's tickets for requests within the group, which calls them VEQs. */
 export function VEQConsult() {
   const { tickets, isMissing, isLoading, refetch } = useTickets({ loadsIfNoneYet: true });
   const { push } = useNavigation();

@@ -8,7 +8,7 @@ import { openingDate } from '../tickets/opening-date';
 import { parseHistoryAuthor } from '../tickets/parse-history-author';
 import { findTicket } from '../tickets/ticket-list';
 
-/** One support ticket, handed over by the list. Tickets are only loaded here once they have grown old. */
+/** One ticket for a request ("VEQ"), handed over by the list. Tickets are only loaded here once they have grown old. */
 export function VEQConsultDetail() {
   const goBack = useGoBack();
   const handed = useInitialRouteState<IVeq>();

@@ -18,7 +18,7 @@ export interface SessionState {
   userDetail: Partial<IUserDetail>;
   /** Whether the user's rights have been checked since the start. */
   arePermissionsKnown: boolean;
-  /** The user's support tickets. */
+  /** The user's tickets for requests within the group. */
   listVeqs: IVeqReturn[];
   /** Undefined until the phone has said whether it is online. */
   isConnected?: boolean;

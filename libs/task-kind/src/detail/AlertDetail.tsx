@@ -96,8 +96,8 @@ export function AlertDetail<Task extends ITask>(props: AlertDetailProps<Task>) {
   );
 }
 
-function priceAndStock({ product, selectTask }: DetailProps): Figure[] {
-  const counted = { weightVariable: product?.weightVariable, unit: selectTask?.unit };
+function priceAndStock({ product, selectTask: task }: DetailProps): Figure[] {
+  const counted = { weightVariable: product?.weightVariable, unit: task?.unit };
   return [
     { label: 'Preço', value: number2Currency(parseNumber(product?.priceCurrent)) },
     { label: 'Estoque', value: formatQuantity(product?.stockInventory, counted) },

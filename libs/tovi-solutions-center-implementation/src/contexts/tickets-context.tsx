@@ -6,7 +6,7 @@ import * as tickets from '../tickets/ticket-service';
 import { getUserAD } from '../tickets/user-login';
 
 function useTicketsValue() {
-  /** Undefined before the first answer. */
+  /** The tickets at the support desk ("ZDL"). Undefined before the first answer. */
   const [listZdl, setListZdl] = useState<ITicketSummary[]>();
   const [hasFailed, setHasFailed] = useState(false);
   /** Set while the page waits for a list. The first list is asked for at once. */

@@ -24,7 +24,7 @@ const TABS_KEY = STATUS_ORDER.map((status) => ({ key: status, label: translateSt
 
 const NO_TICKETS: ITicketSummary[] = [];
 
-/** The user's tickets, in a tab for each status. */
+/** The user's tickets at the support desk ("ZDL"), in a tab for each status. */
 export function ZDLConsult() {
   const { listZdl, isLoading, loadZDL: refreshTickets, loadByData: loadPeriod } = useTickets();
   const goBack = useGoBack();

@@ -13,7 +13,7 @@ import { isOver, translateStatus } from '../tickets/statuses';
 import type { ITicketDetail } from '../tickets/ticket-records';
 import { createTimelineStep } from '../tickets/timeline';
 
-/** The page with a ticket's text and history, where the user can comment on it. */
+/** The page with the text and history of a ticket ("ZDL"), where the user can comment on it. */
 export function ZDLConsultDetailActivities() {
   const ticket = useInitialRouteState<ITicketDetail>();
   // After a reload, no ticket is open.

@@ -3,7 +3,7 @@ import { XBody, XButton, XDatepickerInput, XFooter, XHeader, XPage } from '@team
 import { useState } from 'react';
 import { useHook as useTickets } from '../contexts/tickets-context';
 
-/** Narrows the list to a period. No page leads here: it opens by its address. */
+/** Narrows the list of tickets ("ZDL") to a period. No page leads here: it opens by its address. */
 export function ZDLConsultFilter() {
   const { loadByData: loadTickets } = useTickets();
   const goBack = useGoBack();

@@ -1,5 +1,6 @@
 import type { APP_ORIGIN } from '../../utils/erp-codes';
 
+/** Where goods can go, and the deposits from which they are taken. */
 export interface IDestinations {
   ET_DESTINOS?: { DESTINO: string }[];
   ET_DEPOSITOS?: { DEPOSITO: string; DESC_DEPOSITO: string }[];
@@ -26,6 +27,7 @@ export interface IMovementLine {
   IV_WERKS: string;
 }
 
+/** One product of a movement being gathered. "Qid" stands for what broke or was used up. */
 export interface IQidItem {
   preCollectionId: number;
   description: string;
