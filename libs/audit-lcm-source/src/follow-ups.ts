@@ -19,8 +19,8 @@ function productOf(task: IPriceAudit, product?: IProduct): TaskProduct {
 
 /**
  * The tasks that a closed audit leads to: restocking ("rg"), with the audit's new price, and a new label ("ee"). A
- * label task names an old price (`priceDizezuvu`, else that of the tills) and a new one (`priceNew`). From `priceCurrent`, `buildTask` works
- * out how far the present price is from the old one.
+ * label task names an old price (`priceDizezuvu`, which elsewhere is that of the tills) and a new one (`priceNew`). From
+ * `priceCurrent`, `buildTask` works out how far the present price is from the old one.
  */
 export const FOLLOW_UPS: FollowUp<IPriceAudit>[] = [
   {

@@ -41,7 +41,7 @@ const supplyFacts = (item: IOrderItem) => [
       unit: convertUnit(item.unit_measurement),
     }),
   },
-  { label: 'DDE', value: Math.trunc(parseNumber(item.dde) ?? 0) },
+  { label: 'DDE', value: Math.trunc(parseNumber(item.dde) ?? 0) }, // the days for which the stock lasts
   { label: 'Quant. ATP', value: formatQuantity(item.amount_atp, item) }, // as it came, without a unit
   { label: 'Grupo de Compra', value: capitalize(item.section) ?? '' },
   { label: 'Promoção', value: item.is_promotion === 'SIM' ? 'Sim' : 'Não' },

@@ -45,7 +45,7 @@ function useTicket(number?: number) {
   return useFetch(number === undefined ? undefined : fetchTicket);
 }
 
-/** The page of a ticket at the support desk ("ZDL"): how far it has come, whom it is about, and where. Times are those of the stores. */
+/** A ticket at the support desk ("ZDL"): how far it has come, whom it is about, and where. Times are the stores'. */
 export function ZDLConsultDetail() {
   const number = useInitialRouteState<number>();
   const { data: ticket, hasFailed, refetch } = useTicket(number);
