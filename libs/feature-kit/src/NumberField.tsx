@@ -40,9 +40,13 @@ export function NumberField(props: NumberFieldProps) {
       onChange={(event) => {
         const { value: changed } = event.target;
         const written = lastWritten.current;
-        // "1.29", left of 1.299 pieces, has become 129. While a word is composed, the keyboard goes on from "1.29".
+        // "1.29", left of 1.299 pieces, has become 129. While a word is composed, the keyboard goes on from "1.29". A
+        // point in another place is a new one.
         const hasDroppedPoints = written !== text && written.replaceAll('.', '') === text;
-        const isGoingOn = hasDroppedPoints && (event.nativeEvent as InputEvent).isComposing;
+        const isGoingOn =
+          hasDroppedPoints &&
+          (event.nativeEvent as InputEvent).isComposing &&
+          changed.indexOf('.') === written.indexOf('.');
         const acceptedText = typeNumber(
           isGoingOn ? changed.replaceAll('.', '') : changed,
           text,
@@ -59,7 +63,6 @@ export function NumberField(props: NumberFieldProps) {
       onBlur={(event) => {
         setTyping(false);
         setTyped([]);
-        lastWritten.current = '';
         onBlur?.(event);
       }}
     />
