@@ -21,7 +21,6 @@ export * from './history-entry';
 export * from './http';
 export * from './http-result';
 export * from './in-app-browser';
-export * from './is-text-field';
 export * from './json-key';
 export * from './jwt';
 export * from './large-texts';
