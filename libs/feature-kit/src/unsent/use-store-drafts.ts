@@ -6,24 +6,18 @@ const NONE: never[] = [];
 
 type Run<Draft> = (drafts: StoreDrafts<Draft>) => Promise<Draft[]>;
 
-/**
- * What the chosen store hasn't sent yet, or nothing until it is known, and a function that changes it. A change names
- * the store to which it belongs: another one may be chosen by then.
- */
+/** What the chosen store hasn't sent yet, or nothing until it is known, and a function that changes it. */
 export function useStoreDrafts<Draft>(
   draftsOf: (storeId: string) => StoreDrafts<Draft>,
   storeId: string,
 ) {
-  const [known, setKnown] = useState<Record<string, Draft[]>>({});
+  const [known, setKnown] = useState<Draft[]>();
   const change = useCallback(
-    async (storeId: string, run: Run<Draft>) => {
-      const drafts = await run(draftsOf(storeId));
-      setKnown((known) => ({ ...known, [storeId]: drafts }));
-    },
-    [draftsOf],
+    async (run: Run<Draft>) => setKnown(await run(draftsOf(storeId))),
+    [draftsOf, storeId],
   );
   useEffect(() => {
-    if (storeId) void change(storeId, (drafts) => drafts.load());
+    if (storeId) void change((drafts) => drafts.load());
   }, [storeId, change]);
-  return [storeId ? known[storeId] : NONE, change] as const;
+  return [storeId ? known : NONE, change] as const;
 }

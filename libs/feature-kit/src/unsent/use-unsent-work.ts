@@ -13,7 +13,6 @@ export interface UnsentWorkForm<Work, Item> extends WorkItems<Work, Item> {
   subject: string;
   form: string;
   unsentOf(storeId: string): StoreDrafts<Work>;
-  storeOf(work: Work): string;
   /** Adds what the list needs, such as the time of the first saving. */
   toListed?(work: Work): Work;
 }
@@ -33,19 +32,18 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   tool: UnsentWorkForm<Work, Item>,
   storeId: string,
 ) {
-  const { subject, form, unsentOf, storeOf, itemsOf, toListed = (work) => work } = tool;
+  const { subject, form, unsentOf, itemsOf, toListed = (work) => work } = tool;
   const [list, changeList] = useStoreDrafts(unsentOf, storeId);
-  const closeEverywhere = (work: Work) =>
-    closeForEveryone({ storeId: storeOf(work), subject }, work);
+  const closeEverywhere = (work: Work) => closeForEveryone({ storeId, subject }, work);
 
   /** Throws when the device has no room. */
   async function save(work: Work): Promise<void> {
     const saved = toListed(work);
-    await changeList(storeOf(work), (unsent) => unsent.put(saved));
+    await changeList((unsent) => unsent.put(saved));
     await markSaved(saved);
   }
   async function remove(work: Work): Promise<void> {
-    await changeList(storeOf(work), (unsent) => unsent.remove(work));
+    await changeList((unsent) => unsent.remove(work));
     await closeEverywhere(work);
   }
 
@@ -57,13 +55,12 @@ export function useUnsentWork<Work extends { id: number }, Item>(
   async function removeSent(work: Work, withoutSent: (works: Work[]) => Work[]): Promise<void> {
     // First of all: if the app ended in between, an open copy would bring the work back.
     await closeEverywhere(work);
-    const storeId = storeOf(work);
     try {
-      await changeList(storeId, (unsent) => unsent.change(withoutSent));
+      await changeList((unsent) => unsent.change(withoutSent));
     } catch {
       notify('warning', NOT_STORED, { duration: 20 });
       // In memory the list has changed all the same, and the page shows that until the app ends.
-      await changeList(storeId, (unsent) => unsent.read());
+      await changeList((unsent) => unsent.read());
     }
   }
 
@@ -72,7 +69,7 @@ export function useUnsentWork<Work extends { id: number }, Item>(
     if (itemsOf(work).length === 0) return undefined;
     const left = { work: toListed(work), saved };
     let works: Work[] = [];
-    await changeList(storeOf(work), async (unsent) => {
+    await changeList(async (unsent) => {
       works = await unsent.change((works) => mergeOpenWork(works, left, tool));
       return works;
     });

@@ -34,7 +34,6 @@ const ORDER_FORM: UnsentWorkForm<IOrderPreCollection, IOrderItem> = {
   subject: 'store-order',
   form: 'pre-collection',
   unsentOf: OrderStoreClient.unsentOf,
-  storeOf: ({ store }) => store,
   itemsOf: ({ items }) => items,
   withItems: (order, items) => ({ ...order, items }),
   keyOf,

@@ -28,7 +28,6 @@ const MOVEMENT_FORM: UnsentWorkForm<IQidPreCollection, IQidItem> = {
   subject: 'goods-movement',
   form: 'movement',
   unsentOf: QidClient.unsentOf,
-  storeOf: ({ IV_WERKS }) => IV_WERKS,
   itemsOf: ({ PRODUTOS }) => PRODUTOS,
   withItems: (movement, PRODUTOS) => ({ ...movement, PRODUTOS }),
   keyOf: productKey,
