@@ -1,4 +1,11 @@
-import { expect, type Page, test } from '@sandbox/test';
+import {
+  expect,
+  isUncovered,
+  type Page,
+  PHONES_WITH_KEYBOARD,
+  showKeyboard,
+  test,
+} from '@sandbox/test';
 
 test.use({ platform: 'android', person: null });
 
@@ -77,5 +84,17 @@ test.describe('in a web view from before version 105', () => {
     // A page that another one covers is hidden.
     await page.getByText('Central de Tarefas').click();
     await expect(page.getByText('Olá, ')).toBeHidden();
+  });
+
+  test('a rule that is brought along doesn’t overrule those below it', async ({ page, open }) => {
+    const { keyboard, ...size } = PHONES_WITH_KEYBOARD['a small phone'];
+    await page.setViewportSize(size);
+    await playWebViewWithout(page, ':has(');
+    await open('/receiving-merchandise');
+    // With the keyboard up no header stays, for which the field would have to keep room.
+    const field = page.getByPlaceholder('Número da nota fiscal');
+    await field.click();
+    await showKeyboard(page, keyboard);
+    await expect.poll(() => isUncovered(field)).toBe(true);
   });
 });
