@@ -5,13 +5,20 @@ import { LAST_DONATION } from '../../donnations-source/testing/last-donation';
 /** As fast as a person does it: the next page is there before the second tap. */
 const tapTwice = (page: Page, name: string) => button(page, name).dblclick({ delay: 60 });
 
-/** The second tap falls where the first one did, whatever is there by then. */
+/**
+ * The second tap falls where the first one did, whatever is there by then. The page hears of it late, as it does on an
+ * iPhone that is busy with a new page.
+ */
 async function tapTwiceByTouch(page: Page, control: Locator, isDone: () => Promise<void>) {
   const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {};
-  const middle = [x + width / 2, y + height / 2] as const;
-  await page.touchscreen.tap(...middle);
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  await page.touchscreen.tap(middle.x, middle.y);
   await isDone();
-  await page.touchscreen.tap(...middle);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [middle] });
+  await page.clock.runFor(400);
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await browser.detach();
 }
 
 test.use({ settings: { LAST_DONNATION: LAST_DONATION } });

@@ -53,6 +53,8 @@ const isOverlay = (node: Node) => node instanceof Element && node.matches('[aria
 export function dropSecondTaps(): void {
   let first: Tap | undefined;
   let isTouch = false;
+  /** An iPhone dates the click later: only once the page is free for it, and a new page may take long to draw. */
+  let fingerDownAt = 0;
   let hadEffect = false;
   const effectObserver = new MutationObserver((changes) => {
     hadEffect ||= changes.some(
@@ -66,7 +68,7 @@ export function dropSecondTaps(): void {
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
     event.detail > 1 ||
     (isTouch &&
-      event.timeStamp - at < DOUBLE_TAP_MS &&
+      fingerDownAt - at < DOUBLE_TAP_MS &&
       Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX);
 
   /** Whether the finger falls on something new, or on what the first tap has changed. */
@@ -97,7 +99,10 @@ export function dropSecondTaps(): void {
   }
   window.addEventListener(
     'pointerdown',
-    (event) => (isTouch = event.pointerType === 'touch'),
+    (event) => {
+      isTouch = event.pointerType === 'touch';
+      fingerDownAt = event.timeStamp;
+    },
     true,
   );
   // Before the click, a field takes the focus, and the keyboard would come up.
