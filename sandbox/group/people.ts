@@ -37,7 +37,6 @@ interface PersonSeed extends Partial<Omit<Person, 'rights'>> {
 const seeds = {
   manager: {
     name: 'Marina Araújo',
-    cpf: '52998224725', // `clients.test.ts` asks for the discounts of this one
     title: 'Gerente de Loja',
     department: 'Operações',
     hint: 'Todas as tarefas, aprovações e ferramentas da loja B031',
