@@ -1,4 +1,4 @@
-import { allowStorage, expect, type Page, switchUser, test } from '@sandbox/test';
+import { allowStorage, expect, type Page, switchUser, test, waitForIdle } from '@sandbox/test';
 import { findProductByTrait, type Trait } from '../../../sandbox/group/products';
 
 const HOME = '/tools/order-store';
@@ -254,5 +254,14 @@ test.describe('on an Android phone', () => {
     await expect(page.getByRole('button', { name: 'Fechar' })).toBeVisible();
     expect(sandbox.received(CREATE)).toHaveLength(1);
     await expect(page.getByText('confira antes de enviar')).toBeVisible();
+
+    // The web view itself sends a call twice when a line breaks that was used before: that is what `isOnceOnly` is for.
+    await waitForIdle(page, sandbox);
+    sandbox.mockResponse('POST /svc/any', { failure: 'connection reset', times: 1 });
+    await page.evaluate(async () => {
+      await (await fetch('/')).text();
+      await fetch('/svc/any', { method: 'POST' });
+    });
+    expect(sandbox.received('POST /svc/any')).toHaveLength(2);
   });
 });
