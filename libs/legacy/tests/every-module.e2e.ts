@@ -94,15 +94,13 @@ for (const address of addresses()) {
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
     await page.addInitScript(watchDrawings);
     await open(address);
-    await page.waitForLoadState('networkidle', { timeout: 10_000 });
+    await waitForIdle(page, sandbox);
     const drawings = () => page.evaluate<number>('window.drawingsIn(30)');
     await expect.poll(drawings).toBeLessThan(10);
     expect(errors).toEqual([]);
     // This notice appears for a module that is missing in the shell's list, though menus lead there.
     await expect(page.getByText('Página não encontrada')).toBeHidden();
 
-    // On a busy machine the page may only begin to ask now. It would then complain of the failures below.
-    await waitForIdle(page, sandbox);
     const firstCalls = sandbox.received();
     const before = await readPage(page);
     const mend = sandbox.mockResponse('* /svc', { status: 500, when: (call) => !isSignIn(call) });
