@@ -32,6 +32,7 @@ async function measureApp(browser: Browser, app: Sandbox): Promise<Opening> {
   await pauseLikeUser();
   const rows = await measureTap(page, buttonText, rowText);
   await page.evaluate('history.back()');
+  await pauseLikeUser();
   const again = await measureTap(page, buttonText, rowText);
   await page.close();
   return { first: sections + rows, again };
