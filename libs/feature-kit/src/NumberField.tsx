@@ -63,6 +63,7 @@ export function NumberField(props: NumberFieldProps) {
       onBlur={(event) => {
         setTyping(false);
         setTyped([]);
+        lastWritten.current = '';
         onBlur?.(event);
       }}
     />
