@@ -74,9 +74,13 @@ test.describe('in a browser, where invoices are typed', () => {
     // The driver looks for his papers. The receiving still counts as begun when the form was opened.
     await page.clock.fastForward('45:00');
     await page.getByLabel('CPF do motorista').fill('1');
-    // Texts go out as they are typed, up to the field's length.
-    await page.getByLabel('Nº do celular').pressSequentially('99999-8888');
-    await page.getByLabel('CPF do acompanhante').pressSequentially('111.444.777-35');
+    // The signs between the digits take no room from them, typed or pasted.
+    const phone = page.getByLabel('Nº do celular');
+    await phone.pressSequentially('99999-8888');
+    // A digit too many pushes none out.
+    await phone.press('Home');
+    await phone.press('1');
+    await page.getByLabel('CPF do acompanhante').fill('111.444.777-35');
     const plate = page.getByLabel('Placa de veiculo');
     await expect(plate).toHaveValue('ABC1234');
     await plate.fill('ABC-123');
@@ -100,8 +104,8 @@ test.describe('in a browser, where invoices are typed', () => {
     expect(sandbox.received(START)[0]?.query).toMatchObject({
       idProtocolo: '2031159',
       inicioRecebimento: expect.stringContaining(` ${opened}`),
-      celularMotorista: '1199999-888',
-      cpfAcompanhante: '111.444.777',
+      celularMotorista: '11999998888',
+      cpfAcompanhante: '11144477735',
     });
     await expect(page.getByRole('button', { name: 'Escanear' })).toBeVisible();
   });

@@ -8,6 +8,16 @@ import { DriverIdentity, PlateField, setDriverText } from './DriverFields';
 import { ProtocolForm } from './ProtocolForm';
 import { startReceiving } from './start-receiving';
 
+/**
+ * Drops the dots and dashes that people write in a number: its last digits would find no room. A digit too many changes
+ * nothing, or it would push out the last one.
+ */
+const digitsOnly =
+  (max: number, setDigits: (digits: string) => void) => (text: string, isComposing: boolean) => {
+    const digits = text.replace(/\D/g, '');
+    if (digits.length <= max) setDigits(isComposing ? text : digits);
+  };
+
 /** Asks about driver, companion and carrier, before the goods are taken in. */
 export function StartReceivingForm({ page }: { page: PageStore }) {
   const { driverData, companionData, carrierData, dddPhone } = useSharedState(page.state);
@@ -28,9 +38,9 @@ export function StartReceivingForm({ page }: { page: PageStore }) {
       <InputComponent
         label="Nº do celular *"
         type="tel"
-        max="9" // characters
+        max="10" // with the dash
         value={driverData.phone}
-        onChange={setDriverText(page, 'phone')}
+        onChange={digitsOnly(9, setDriverText(page, 'phone'))}
       />
       <InputComponent
         label="Nome Acompanhante"
@@ -40,10 +50,10 @@ export function StartReceivingForm({ page }: { page: PageStore }) {
       <InputComponent
         label="CPF do acompanhante"
         type="tel"
-        max="11"
+        max="14"
         placeholder="Digite o CPF do acompanhante"
         value={companionData.cpf}
-        onChange={setCompanionText('cpf')}
+        onChange={digitsOnly(11, setCompanionText('cpf'))}
       />
       <PlateField page={page} />
       <InputComponent
