@@ -66,7 +66,6 @@ export function generateProtocol(page: PageStore): Promise<void> {
           ),
       });
       const creation = parseCreation(answer);
-      if (creation === 'emptyAnswer') return;
       if (creation === 'retry') return page.showDialog({ title: 'Aviso', message: NO_CONNECTION });
       if ('objection' in creation)
         return page.showDialog({ title: 'Aviso', message: creation.objection });

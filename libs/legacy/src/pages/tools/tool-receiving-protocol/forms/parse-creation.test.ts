@@ -9,7 +9,6 @@ const unreachable = { objection: NO_CONNECTION };
 test.each([
   [987, { protocol: '987' }],
   ['987', { protocol: '987' }],
-  [null, 'emptyAnswer'],
   ['Bad Request', 'retry'],
   [refused(500), 'retry'],
   // The protocol may exist by now.
@@ -20,6 +19,7 @@ test.each([
   ['error', unreachable],
   ['', unreachable],
   [undefined, unreachable],
+  [null, unreachable],
   ['Serviço indisponível', unreachable],
   [{ message: 'x' }, unreachable],
 ])('the gateway’s answer %o to a new protocol means %o', (answer, meaning) => {

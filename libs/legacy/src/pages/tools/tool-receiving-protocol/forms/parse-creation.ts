@@ -8,13 +8,10 @@ type Creation =
   | { protocol: string }
   | { objection: string }
   /** The gateway has refused for the moment: the call is to be repeated. */
-  | 'retry'
-  /** The answer was null: the user is told nothing, and stays in the form. */
-  | 'emptyAnswer';
+  | 'retry';
 
 /** What the gateway's answer to a new protocol means: its number, or a text in one of several forms. */
 export function parseCreation(answer: unknown): Creation {
-  if (answer === null) return 'emptyAnswer';
   if (answer instanceof HttpError) {
     const isRefused = Number(answer.response?.status) > 299 && !hasNoAnswer(answer);
     // Without an answer the protocol may exist by now: a repeated call would make a second one.
