@@ -319,7 +319,7 @@ test.describe('on a phone, which reads access keys', () => {
     { ...record, nu_notafiscal, nu_cnpjfornecedor },
   ];
 
-  test('an invoice brings the others of its protocol, each once', async ({
+  test('an invoice brings the others of its protocol, each once, and a refused one leaves nothing behind', async ({
     page,
     open,
     phone,
@@ -328,6 +328,7 @@ test.describe('on a phone, which reads access keys', () => {
     const listed = ['1', '2', '3'].map((nu_notaFiscal) => ({
       ...record,
       id: '9',
+      status_saida: 'X',
       nu_notaFiscal,
       nu_fornecedor: '11',
     }));
@@ -340,10 +341,10 @@ test.describe('on a phone, which reads access keys', () => {
     await close(page, 'A chave de acesso deve ter 44 dígitos.');
     expect(sandbox.received(BY_KEY)).toEqual([]);
 
-    const scan = async (answer: object[], button = 'Adicionar nota fiscal') => {
+    const scan = async (answer: object[], button = 'Adicionar nota fiscal', code = key) => {
       sandbox.mockResponse(BY_KEY, { body: answer, times: 1 });
       await clickButton(page, button);
-      await phone.scan(key);
+      await phone.scan(code);
     };
     await scan(found(2), 'Escanear');
     await expect(page.getByText('Notas: 3')).toBeVisible();
@@ -352,9 +353,15 @@ test.describe('on a phone, which reads access keys', () => {
     await expect(page.getByText('Notas: 4')).toBeVisible();
     await scan(found(1));
     await close(page, 'A nota fiscal pesquisada já se encontra na lista.');
-    await scan(found(5, 12));
+    await scan(found(5, 12), undefined, '5'.repeat(44));
     await close(page, 'As notas fiscais devem pertencer ao mesmo fornecedor e loja.');
     await expect(page.getByText('Notas: 4')).toBeVisible();
+    await page.getByRole('checkbox', { name: 'Todas' }).click();
+    await clickButton(page, 'Enviar portal tributário');
+    await close(page, 'Acessando Portal Tributário.');
+    expect(phone.calls('InAppBrowser.openInExternalBrowser').at(-1)).toEqual({
+      url: expect.stringContaining(`?key=${key}`),
+    });
   });
 
   test('a protocol’s number keeps its leading zeros, and the gateway’s refusals are shown in its own words', async ({

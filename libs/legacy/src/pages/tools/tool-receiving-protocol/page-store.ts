@@ -41,7 +41,7 @@ const RESET_STATE = {
   manualData: { nf: '', serie: '', cpfCnpj: '', validateCpfCnpj: false },
   /** The gathered invoices, the newest first. */
   listNF: [] as GatheredInvoice[],
-  /** The last code that the camera has read. */
+  /** The access key of the last invoice that the camera has read for the list. */
   key: '',
   /** The last invoice that was typed and found. The tax portal can find the truck by it. */
   dataForUrl: { notaForUrl: '', serieForUrl: '', cnpjForUrl: '' },

@@ -52,7 +52,7 @@ export function useCameraReading(page: PageStore) {
       const key = normalizeCode(code);
       clearTimeout(timer);
       await stop();
-      page.set({ key, mode: VIEW.list });
+      page.set({ mode: VIEW.list });
       await searchByKey(page, key);
     } catch (error) {
       console.error('Error when opening the camera: ', error);

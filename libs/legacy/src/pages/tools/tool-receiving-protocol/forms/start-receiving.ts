@@ -162,8 +162,8 @@ function offerTaxPortal(page: PageStore): void {
     message:
       'Protocolo Iniciado. As notas fiscais devem ser enviadas ao ERP no Portal Tributário. Deseja abrir o Portal Tributário?',
     onConfirm() {
-      // Without an access key, which has 44 digits, the invoice was typed. The next truck begins with the camera again.
-      const wasTyped = page.get().key.length !== 44;
+      // Without an access key the invoice was typed. The next truck begins with the camera again.
+      const wasTyped = !page.get().key;
       // `reset` leaves both as they are.
       page.set({ addNewItem: false, ...(wasTyped && { readingType: 'eletronic' }) });
       page.reset();

@@ -9,11 +9,11 @@ const listNF = [
   { nu_notafiscal: 8, nu_serie: 1, nu_cnpjfornecedor: 11, checked: true },
 ];
 
-// A whole access key comes first, then the typed invoice if it is complete, and then a chosen one of the list.
+// An access key comes first, then the typed invoice if it is complete, and then a chosen one of the list.
 test.each([
   { key: key, dataForUrl: typed, listNF: listNF, end: `?key=${key}` },
-  { key: '333', dataForUrl: typed, listNF: listNF, end: '?nota=1%262&serie=A%20B&cnpj=11' },
-  { key: '333', dataForUrl: incomplete, listNF: listNF, end: '?nota=8&serie=1&cnpj=11' },
+  { key: '', dataForUrl: typed, listNF: listNF, end: '?nota=1%262&serie=A%20B&cnpj=11' },
+  { key: '', dataForUrl: incomplete, listNF: listNF, end: '?nota=8&serie=1&cnpj=11' },
   { key: '', dataForUrl: incomplete, listNF: [] },
 ])(
   'the portal’s address for the key $key, the typed invoice $dataForUrl and the list $listNF',

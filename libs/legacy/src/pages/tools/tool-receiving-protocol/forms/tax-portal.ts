@@ -13,8 +13,7 @@ const isComplete = (query: Query): boolean => Object.values(query).every(Boolean
  * restart of the app neither may be there. Then one of the chosen invoices will do.
  */
 function queryFor({ key, dataForUrl: lastTyped, listNF }: Gathered): Query | undefined {
-  // The camera may have read another code last. Access keys have 44 digits.
-  if (key.length === 44) return { key };
+  if (key) return { key };
   const { notaForUrl: nota, serieForUrl: serie, cnpjForUrl: cnpj } = lastTyped;
   const listed = listNF
     .filter(({ checked }) => checked)

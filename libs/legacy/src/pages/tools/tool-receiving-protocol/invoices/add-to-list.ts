@@ -25,21 +25,18 @@ async function existNfsByProtocol(invoice: IProtocolInvoice): Promise<IProtocolI
  * Adds an invoice to the list, not chosen yet, with the others of its protocol. Calls are dealt with one after the
  * other, so that no invoice is added twice. Gives `false` only if the others could not be loaded and the user may try
  * again.
- * @param taxPortalQuery by what the tax portal finds the truck, if the invoice was typed: one of its invoices will do
+ * @param foundBy by what the invoice was read or typed. The tax portal finds the truck by it: one of its invoices will do
  */
 export function addItemListNF(
   page: PageStore,
   invoice: IProtocolInvoice,
-  taxPortalQuery?: PageState['dataForUrl'],
+  foundBy?: Partial<Pick<PageState, 'key' | 'dataForUrl'>>,
 ): Promise<boolean> {
   const prepend = (invoices: IProtocolInvoice[]) => {
     if (invoices.length === 0) return;
     const { listNF } = page.get();
     const added = invoices.map((invoice) => ({ ...invoice, checked: false }));
-    page.set({
-      listNF: [...added, ...listNF],
-      ...(taxPortalQuery && { dataForUrl: taxPortalQuery }),
-    });
+    page.set({ listNF: [...added, ...listNF], ...foundBy });
   };
   const isSameTruck = page.rememberTruck();
   // Only the first call of `resolve` counts. The last one is for an invoice that doesn't fit, or that was just added.

@@ -34,7 +34,7 @@ export function searchByKey(page: PageStore, key: string): Promise<void> {
         )) || [];
       page.set({ manualData: keepSeriesAndSupplier(page) });
       // It also loads the other invoices of the protocol. Nothing typed can get lost, so the user needn't wait for them.
-      if (found) void addItemListNF(page, found);
+      if (found) void addItemListNF(page, found, { key });
       else page.showDialog(NOT_FOUND);
     } catch (error) {
       notifyFailedSearch(page, error);
@@ -84,8 +84,8 @@ export async function searchManually(page: PageStore): Promise<void> {
       // An invoice that doesn't fit into the list may be of another truck, with another driver.
       if (!objectionToJoining(page.get().listNF, found)) fillInDriver(page, found);
       // Without an access key, the tax portal finds the truck by these.
-      const taxPortalQuery = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
-      const isDone = await addItemListNF(page, found, taxPortalQuery);
+      const dataForUrl = { notaForUrl: nf, serieForUrl: serie, cnpjForUrl: cpfCnpj };
+      const isDone = await addItemListNF(page, found, { dataForUrl });
       if (isDone) page.set({ addNewItem: false, manualData: keepSeriesAndSupplier(page) });
     } catch (error) {
       notifyFailedSearch(page, error);
