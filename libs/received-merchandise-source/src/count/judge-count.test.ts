@@ -63,6 +63,15 @@ const cases: Case[] = [
   { line: 'pack', typeCode: 'ean', counted: 0, asked: fits },
   { line: 'pack', typeCode: 'ean', before: '12', counted: 24, asked: fits },
   { line: 'pack', typeCode: 'ean', before: '12', counted: 18, asked: always(invalid) },
+  // Nothing typed: the total is what was counted before.
+  { line: 'pack', typeCode: 'ean', before: '12', counted: 0, asked: always(total('12 UN')) },
+  {
+    line: 'pack',
+    typeCode: 'ean',
+    before: '24',
+    counted: 0,
+    asked: always(total('24 UN', 'É igual')),
+  },
   { line: 'unknownPack', typeCode: 'ean', counted: 2, asked: always(invalid) },
   { line: 'pack', typeCode: 'dun14', counted: 2, asked: fits },
   { line: 'pack', typeCode: 'dun14', counted: 1, asked: onlyFirst(below(mayContinue)) },
@@ -72,7 +81,10 @@ const cases: Case[] = [
     typeCode: 'dun14',
     before: '1',
     counted: 2,
-    asked: untilRecount(total('1 FD contagem + 1 FD acrescentado'), total('2 FD')),
+    asked: untilRecount(
+      total('1 FD contagem + 1 FD acrescentado', 'É igual'),
+      total('2 FD', 'É igual'),
+    ),
   },
   { line: 'piece', typeCode: 'ean', counted: 24, asked: fits },
   { line: 'piece', typeCode: 'sku', counted: 20, asked: onlyFirst(below(mayContinue)) },

@@ -16,6 +16,8 @@ const LARGEST_COUNT = 99_999;
 
 const ADDED_UNSEEN = 'A contagem anterior chegou enquanto você contava. Deseja somar as duas?';
 
+const FITS = 'É igual à quantidade da NF, deseja confirmar ?';
+
 const INCOMPLETE_PACK: CountQuestion = {
   title: 'Quantidade Inválida',
   subtitle: 'Deve ser múltiplo da unidade da caixa',
@@ -82,21 +84,26 @@ export function judgeCount(count: Count): CountQuestion | undefined {
       ? 'confirm or cancel'
       : 'recount';
   };
-  // A sum that fits the invoice is called less, too.
   if (previous && !isExcess) {
-    const comparison = _translate(
-      isOver
-        ? 'PHRASE_MORE_THAN_NF_QUANTITY_WANT_INCREASE'
-        : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
-    );
+    // With nothing typed, the title names the earlier count.
+    const named = total || parseDecimal(previous.countedItemQuantity);
     return {
       title: totalsTitle(count),
-      subtitle: comparison + weighedBeforeNote(count),
+      subtitle: compare(named, arePiecesOfPacks ? expected : invoiced) + weighedBeforeNote(count),
       offeredAnswers: answers(),
     };
   }
   const differs = (pass === 'first' && total !== invoiced) || isExcess;
   return total > 0 && differs ? divergence(isOver, answers()) : undefined;
+}
+
+function compare(counted: number, invoiced: number): string {
+  if (counted === invoiced) return FITS;
+  return _translate(
+    counted > invoiced
+      ? 'PHRASE_MORE_THAN_NF_QUANTITY_WANT_INCREASE'
+      : 'PHRASE_LESS_THAN_NF_QUANTITY_WANT_INCREASE',
+  );
 }
 
 /** In capitals: the invoice's unit when a pack was read, else the product's. */
