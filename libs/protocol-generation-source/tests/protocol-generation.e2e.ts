@@ -22,6 +22,10 @@ test('in a browser invoices are typed, and the fields stay filled when none is f
   await expect(page.getByText('CPF/CNPJ inválido')).toBeVisible();
   await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeHidden();
   await supplier.fill('11.222.333/0001-81');
+  sandbox.mockResponse(BY_NUMBER, { status: 504, times: 1 });
+  await add.click();
+  await expect(page.getByText('Erro ao consultar nota fiscal!')).toBeVisible();
+  await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeHidden();
   await add.click();
   await expect(page.getByText('A nota fiscal não foi encontrada.')).toBeVisible();
   await expect(supplier).toHaveValue('11.222.333/0001-81');
@@ -67,6 +71,11 @@ test.describe('on a phone', () => {
     expect(sandbox.received(BY_KEY)).toEqual([]);
     await clickButton(page, 'Repetir');
     await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(3);
+    sandbox.mockResponse(BY_KEY, { status: 504, times: 1 });
+    await phone.scan(key);
+    await expect(page.getByText('Erro ao consultar nota fiscal')).toBeVisible();
+    await clickButton(page, 'Repetir');
+    await expect.poll(() => phone.calls('BarcodeScanner.startScan')).toHaveLength(4);
     await phone.scan(key);
     await expect(page.getByText('Nota 90177')).toBeVisible();
   });

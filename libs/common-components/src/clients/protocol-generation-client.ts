@@ -21,8 +21,12 @@ type Query = Record<string, string>;
 const call = (permit: ReadPermit, operation: string, query: Query) =>
   service.get(permit, path`/v1/protocol/${operation}`, { query });
 
-async function list(permit: ReadPermit, operation: string, query: Query) {
+/** Called when no answer comes, or the service has broken down: it may know the invoice all the same. */
+type OnFailure = () => void;
+
+async function list(permit: ReadPermit, operation: string, query: Query, onFailure?: OnFailure) {
   const { status, data } = await call(permit, operation, query);
+  if (status >= 500) onFailure?.();
   return status < 400 ? data : [];
 }
 
@@ -31,7 +35,9 @@ const invoices = async (
   permit: ReadPermit,
   operation: string,
   query: Query,
-): Promise<IProtocolInvoice[]> => listOfRecords(await list(permit, operation, query)) ?? [];
+  onFailure?: OnFailure,
+): Promise<IProtocolInvoice[]> =>
+  listOfRecords(await list(permit, operation, query, onFailure)) ?? [];
 
 async function resultOrErro(
   permit: ReadPermit,
@@ -50,16 +56,19 @@ const monthFirst = (date: string) => `${date.slice(3, 5)}/${date.slice(0, 2)}${d
  * modules that are built elsewhere, which rely on what each gives after a failure: an empty list, "erro" or nothing.
  */
 export default {
-  getNfByKey(this: ReadPermit, key: string) {
-    return invoices(this, 'getNfByKey', { nu_danfe: key });
+  getNfByKey(this: ReadPermit, key: string, onFailure?: OnFailure) {
+    return invoices(this, 'getNfByKey', { nu_danfe: key }, onFailure);
   },
 
-  getNfByNumber(this: ReadPermit, numNF: string, serie: string, cpfOrCnpj: string) {
-    return invoices(this, 'getNfByNumber', {
-      nu_notafiscal: numNF,
-      nuSerie: serie,
-      nuCnpjFornecedor: cpfOrCnpj,
-    });
+  getNfByNumber(
+    this: ReadPermit,
+    numNF: string,
+    serie: string,
+    cpfOrCnpj: string,
+    onFailure?: OnFailure,
+  ) {
+    const query = { nu_notafiscal: numNF, nuSerie: serie, nuCnpjFornecedor: cpfOrCnpj };
+    return invoices(this, 'getNfByNumber', query, onFailure);
   },
 
   getNfSameProtocol(this: ReadPermit, protocol: string) {

@@ -30,17 +30,21 @@ function useProtocolState() {
       routeToRedirectAfterRead: LIST_PATH,
       routeToManualInput: MANUAL_PATH,
       async handleScanResult(value, type) {
-        const [invoice] = await searchNFScan(value);
-        if (invoice) return addInvoice(invoice);
-        const description = 'A nota fiscal informada não foi encontrada';
-        return handleError({ title: 'Não encontrado', description, type, value });
+        const found = await searchNFScan(value).catch(() => undefined);
+        if (found?.[0]) return addInvoice(found[0]);
+        const error = found
+          ? { title: 'Não encontrado', description: 'A nota fiscal informada não foi encontrada' }
+          : { title: 'Ocorreu um erro', description: 'Erro ao consultar nota fiscal' };
+        return handleError({ ...error, type, value });
       },
     });
   }
 
   async function handleManual() {
-    const found = await withOverlay('Buscando...', () => searchNFManual(manualData));
-    if (!found) return; // `searchNFManual` has told the user of a missing or wrong field
+    const found = await withOverlay('Buscando...', () => searchNFManual(manualData)).catch(() =>
+      notify('error', 'Erro ao consultar nota fiscal!'),
+    );
+    if (!found) return; // the user has been told of the failure, or of a missing or wrong field
     if (!found[0]) return notify('error', 'A nota fiscal não foi encontrada.');
     addInvoice(found[0]);
     push(LIST_PATH);

@@ -15,12 +15,20 @@ export interface ManualData {
 
 const KEPT_AS_FOUND = { because: 'The list holds the invoices as they were found' };
 
-/** Finds an invoice by its access key. Of a wrong key it tells the user; the scanner then says that there is none. */
+/** An empty list would say that there is no such invoice. */
+const raiseFailure = () => {
+  throw new Error('The service cannot be asked for invoices');
+};
+
+/**
+ * Finds an invoice by its access key. Of a wrong key it tells the user; the scanner then says that there is none. Raises
+ * when the service fails.
+ */
 export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
   const objection = objectionToKey(key);
   if (!objection)
     return fetchOnce(KEPT_AS_FOUND, (readFrom) =>
-      readFrom(ProtocolGenerationClient).getNfByKey(key),
+      readFrom(ProtocolGenerationClient).getNfByKey(key, raiseFailure),
     );
   notify('error', objection);
   return [];
@@ -28,7 +36,7 @@ export async function searchNFScan(key: string): Promise<IProtocolInvoice[]> {
 
 /**
  * Gives an empty list if there is no such invoice, and `undefined` if a field is missing or wrong: the user has been
- * told of that.
+ * told of that. Raises when the service fails.
  */
 export async function searchNFManual({
   nf,
@@ -41,7 +49,7 @@ export async function searchNFManual({
     notify('error', 'CPF/CNPJ inválido');
   } else {
     return fetchOnce(KEPT_AS_FOUND, (readFrom) =>
-      readFrom(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj),
+      readFrom(ProtocolGenerationClient).getNfByNumber(nf, serie, cpfCnpj, raiseFailure),
     );
   }
   return undefined;
