@@ -1,5 +1,13 @@
 import type { Sandbox } from '@sandbox';
-import { expect, INPUT_METHODS, type Page, sleepUntil, test, typeInto } from '@sandbox/test';
+import {
+  expect,
+  INPUT_METHODS,
+  type Page,
+  sleepUntil,
+  test,
+  typeInto,
+  waitForIdle,
+} from '@sandbox/test';
 import { LAST_DONATION } from '../testing/last-donation';
 
 const CREATE = 'POST /svc/gateway/v1/donnation/create';
@@ -205,6 +213,25 @@ test('a donation that wasn’t sent is dropped by the next one, and by leaving t
   await expect(page.getByRole('button', { name: 'Nova doação' })).toBeHidden();
   await open('/tools/donnations/products');
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
+});
+
+test('a product that is found once the user has left the scanner doesn’t open', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await open('/tools/donnations');
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  await press(page, 'Escanear mercadoria');
+  await page.getByPlaceholder('Digite o código EAN').fill(String(sandbox.product('plain').ean));
+  const late = sandbox.holdResponse('POST /v1/find/one');
+  await press(page, 'Buscar');
+  await late.arrived();
+  await page.goBack();
+  late.release();
+  await waitForIdle(page, sandbox);
+  await expect(page.getByRole('button', { name: 'Salvar doação' })).toBeEnabled();
 });
 
 test('a missing answer isn’t shown as a refusal, and the user can try again', async ({

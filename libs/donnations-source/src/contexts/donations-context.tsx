@@ -1,4 +1,10 @@
-import { fetchOnce, fetchProduct, scanProduct, useReadonlyContext } from '@mobile/feature-kit';
+import {
+  fetchOnce,
+  fetchProduct,
+  rememberPage,
+  scanProduct,
+  useReadonlyContext,
+} from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import type {
   IDonnation,
@@ -54,13 +60,15 @@ function useDonations() {
       const { Loja } = store;
       scanProduct(scanner, {
         route: backToHere ? undefined : PRODUCTS_PATH,
-        lookup: (code) =>
-          fetchOnce(
+        // Gives nothing to the page that opens: it reads the context.
+        async lookup(code) {
+          const isHere = rememberPage();
+          const found = await fetchOnce(
             { because: 'A donation keeps the prices with which its products were scanned' },
             (readFrom) => fetchProduct(readFrom, Loja, code, scanner.handleError),
-          ),
-        // Gives nothing to the page that opens: it reads the context.
-        toData: (found) => setProduct(createProductLine(found)),
+          );
+          if (isHere()) setProduct(createProductLine(found));
+        },
       });
     },
   };
