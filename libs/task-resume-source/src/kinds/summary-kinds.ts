@@ -68,8 +68,8 @@ const firstPrice = (...prices: (number | undefined)[]) =>
   number2Currency(prices.find((price) => price != null));
 
 /**
- * When the task was created, moved from UTC to the store's time. Tasks that the app creates have the store's time already,
- * and nothing tells them apart: the summary shows them three hours early.
+ * When the task was created, moved from UTC to the store's time. Tasks that the app creates have the store's time already:
+ * the summary shows them three hours early, as do the kinds' own lists and the screens that a tap opens.
  */
 const formatCreatedAt = (pattern: string) => (task: ISummaryTask) => {
   // Without a date, `utc` would take the present time.
