@@ -88,7 +88,9 @@ test('a donation without an answer is sent again only if the user doesn’t find
   // Now the ERP takes the donation, but its answer gets lost.
   sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
   await press(page, 'Não, enviar novamente');
-  await expect(page.getByText('a venda 0000080131')).toBeVisible();
+  await press(page, 'Dispensar');
+  await save(page);
+  await expect(page.getByText('já tem a venda 0000080131')).toBeVisible();
   await press(page, 'Sim, já está');
   await expect(page.getByText('Doação enviada com sucesso.')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
@@ -102,21 +104,30 @@ test('a donation without an answer is sent again only if the user doesn’t find
   });
 });
 
-test('goods whose donation got no answer aren’t registered again unasked for another beneficiary', async ({
+test('a donation without an answer is asked about until the user has seen the list', async ({
   page,
   sandbox,
   open,
 }) => {
+  const backToList = async () => {
+    await press(page, 'Tela anterior');
+    await expect(page.getByLabel('CPF / CNPJ')).toBeVisible();
+    await press(page, 'Tela anterior');
+  };
   await open('/tools/donnations');
   await start(page, sandbox);
   await press(page, 'Adicionar');
   sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
   const repairList = sandbox.mockResponse(LIST, { status: 500 });
   await save(page);
-  await expect(page.getByText('Um envio pode já estar registrado')).toBeVisible();
   await press(page, 'Dispensar');
-  repairList();
+  await backToList();
+  await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+  await press(page, 'Dispensar');
 
+  // The same goods again, for another beneficiary.
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
   await press(page, 'Tela anterior');
   const another = { id: '11222333000181', cod: '0000410099', name: 'Creche Sol' };
   sandbox.mockResponse('GET /v1/donnation/findBeneficiary/*', { body: another });
@@ -124,13 +135,19 @@ test('goods whose donation got no answer aren’t registered again unasked for a
   await press(page, 'Buscar beneficiário');
   await press(page, 'Atualizar dados');
   await save(page);
-  const question = page.getByRole('dialog', { name: 'Enviar também esta doação?' });
-  await expect(question).toContainText(/1,500.KG.*a venda 0000080131.*para Lar São Vicente/);
-  await press(page, 'Não enviar');
+  await press(page, 'Dispensar');
+  repairList();
   await save(page);
-  await expect(question).toBeVisible();
+  const question = page.getByRole('dialog', { name: 'Esta doação já está registrada?' });
+  await expect(question).toContainText(/a venda 0000080131.*para Lar São Vicente/);
   expect(sandbox.received(CREATE)).toHaveLength(1);
-  await press(page, 'Enviar também');
+  await press(page, 'Dispensar');
+
+  await backToList();
+  await expect(page.getByText('0000080131')).toBeVisible();
+  await start(page, sandbox);
+  await press(page, 'Adicionar');
+  await save(page);
   await expect(page.getByText('Número da Venda 80132')).toBeVisible();
 });
 

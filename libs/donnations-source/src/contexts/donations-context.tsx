@@ -14,21 +14,28 @@ import type {
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { createProductLine } from '../donation/create-donation';
+import type { LostDonation } from '../donation/send-donation';
 import { useOrderTypes } from './use-order-types';
 
 const PRODUCTS_PATH = '/tools/donnations/products';
 const NONE: IDonnationSummary[] = [];
+
+interface Sales {
+  donnationList?: IDonnationSummary[];
+  lost?: LostDonation;
+}
 
 function useDonations() {
   const { store, userAD, arePermissionsKnown, handleAnalytics } = useProfile();
   const storeId = store?.Loja.id;
   const [donation, setDonation] = useState<IDonnation>();
   const [product, setProduct] = useState<IDonnationProduct>();
-  const [donnationList, setDonnationList] = useState<IDonnationSummary[]>();
+  /** A donation without an answer takes the list's place: once that is loaded anew, the user sees what became of it. */
+  const [{ donnationList, lost }, setSales] = useState<Sales>({});
   const [listedStore, setListedStore] = useState(storeId);
   if (listedStore !== storeId) {
     setListedStore(storeId);
-    setDonnationList(undefined);
+    setSales({});
   }
   // Without a store the list is empty, not still loading.
   const hasNone = arePermissionsKnown && !(storeId && userAD);
@@ -45,7 +52,9 @@ function useDonations() {
     arePermissionsKnown,
     handleAnalytics,
     donnationList: hasNone ? NONE : donnationList,
-    setDonnationList,
+    setDonnationList: (list?: IDonnationSummary[]) => setSales({ donnationList: list }),
+    lost,
+    setLost: (donation: LostDonation) => setSales({ lost: donation }),
     ...useOrderTypes(userAD),
     /** The donation that is being made. */
     selectPreCollection: donation,

@@ -1,10 +1,9 @@
 import {
   type ReadFrom,
   RefusedError,
-  storedPendingWrites,
   UnknownOutcomeError,
   unwrap,
-  write,
+  writeOnce,
 } from '@mobile/feature-kit';
 import {
   DonnationsClient,
@@ -31,113 +30,40 @@ const createOrder = (donation: IDonnation): IDonnation => ({
   })),
 });
 
-/** Lies on the device until it is known what became of the user's last donation. */
-interface PendingNote {
-  /** The donation without an answer, as it was sent. The user may have changed something since. */
-  sent: IDonnation;
-  /** The store's date then, "YYYY-MM-DD". */
-  day: string;
-  /** The numbers of the sales that can't be it. */
-  otherSales: string[];
-}
-
-/** There is one note for each user: whoever corrects the beneficiary or a product means the same goods. */
-const NOTE_KEY = 'donation';
-const pendingDonation = ({ store, userAD }: IDonnation) =>
-  storedPendingWrites({ storeId: store, subject: `donation of ${userAD}` });
-
-export const forgetPendingDonation = (donation: IDonnation): unknown =>
-  pendingDonation(donation).delete(NOTE_KEY);
-
-/** Whether the user has changed nothing. Prices may have changed by themselves. */
-function isSame(one: IDonnation, other: IDonnation): boolean {
-  const [a, b] = [one, other].map((donation) =>
-    JSON.stringify(donation, (member, value) => (member === 'price_current' ? undefined : value)),
-  );
-  return a === b;
+/** A donation without an answer: the ERP may have made a sale of it. */
+export interface LostDonation {
+  beneficiaryName?: string;
+  /** The store's sales before, if they are known. */
+  salesBefore?: IDonnationSummary[];
 }
 
 /**
- * After a lost answer, the ERP has new sales for the same beneficiary. The list tells neither their products nor who has
- * made them, so they may be a colleague's, and the user has to decide.
+ * The new sales for the beneficiary. The ERP's list tells neither their products nor who has made them, so they may be a
+ * colleague's, and the user has to decide.
  */
-export interface PossibleSales {
-  sales: IDonnationSummary[];
-  /** The donation that got no answer, if the user has changed it since. */
-  earlier?: IDonnation;
-  /** The numbers of all sales that can't be the donation if the user wants it sent. */
-  otherSales: string[];
-}
+export const findPossibleSales = (
+  listed: IDonnationSummary[],
+  { beneficiaryName, salesBefore }: LostDonation,
+): IDonnationSummary[] =>
+  listed.filter(
+    ({ idVdaAssist, beneficiary, created_at }) =>
+      idVdaAssist &&
+      isSameName(beneficiary, beneficiaryName) &&
+      (salesBefore
+        ? !salesBefore.some((sale) => isSameCode(sale.idVdaAssist, idVdaAssist))
+        : created_at >= clock.todayDateString()),
+  );
 
-/** The ERP makes a sale of each donation. `sale` is its number. */
-type Outcome = { sale: string } | { possible: PossibleSales };
-
-/** @param knownSales the numbers of the store's sales before this donation, as far as they are known */
-export async function sendDonation(
-  donation: IDonnation,
-  knownSales: string[] = [],
-): Promise<Outcome> {
-  const pendingWrites = pendingDonation(donation);
-  const today = clock.todayDateString();
-  let earlierNote = pendingWrites.get(NOTE_KEY)?.note as PendingNote | undefined;
-  // What differs on the next day is a new donation, and doesn't wait for the list.
-  if (earlierNote && earlierNote.day !== today && !isSame(earlierNote.sent, donation)) {
-    await pendingWrites.delete(NOTE_KEY);
-    earlierNote = undefined;
-  }
-  const otherSales = earlierNote?.otherSales ?? knownSales;
-  const thisNote: PendingNote = { sent: donation, day: today, otherSales };
-  /** What may be in the ERP's list by now. */
-  let pending = earlierNote ?? thisNote;
-  let possible: PossibleSales | undefined;
-  try {
-    const sale = await write<string, PendingNote>({
-      retryKey: NOTE_KEY,
-      pendingWrites,
-      hasConflict: { skippedBecause: 'A donation replaces nothing that others have done' },
-      note: () => thisNote,
-      async send(writeTo) {
-        // `findSent` has just seen that the earlier donation isn't in the list.
-        pending = thisNote;
-        if (earlierNote) await pendingWrites.set(NOTE_KEY, { note: thisNote });
-        try {
-          const answer = await writeTo(DonnationsClient).create(createOrder(donation));
-          // The phone has reached nobody: a sale that is in the list later is a colleague's.
-          if (answer.isUnsent) throw new RefusedError(answer);
-          const number = unwrap(answer);
-          if (!number) throw new UnknownOutcomeError('The answer names no sale');
-          return String(number);
-        } catch (error) {
-          // The earlier one may still arrive. If there is none, `write` drops the note.
-          if (earlierNote && !(error instanceof UnknownOutcomeError))
-            await pendingWrites.set(NOTE_KEY, { note: earlierNote });
-          throw error;
-        }
-      },
-      async findSent(_, readFrom) {
-        const found = await fetchRecentDonations(readFrom, donation.store);
-        if (!found) throw new Error('The list of donations could not be read');
-        const { sent, day } = pending;
-        const sales = found.filter(
-          ({ idVdaAssist, beneficiary, created_at }) =>
-            idVdaAssist &&
-            isSameName(beneficiary, sent.beneficiaryName) &&
-            !otherSales.some((other) => isSameCode(other, idVdaAssist)) &&
-            // The list may not have been there before the donation went out.
-            !(created_at && created_at < day),
-        );
-        if (sales.length === 0) return undefined;
-        possible = {
-          sales,
-          earlier: isSame(sent, donation) ? undefined : sent,
-          otherSales: [...otherSales, ...sales.map(({ idVdaAssist }) => idVdaAssist)],
-        };
-        throw new Error('A sale does not tell its donation');
-      },
-    });
-    return { sale };
-  } catch (error) {
-    if (possible) return { possible };
-    throw error;
-  }
-}
+/** Gives the number of the sale that the ERP makes of the donation. */
+export const sendDonation = (donation: IDonnation): Promise<string> =>
+  writeOnce(
+    { because: 'Before another try, the user is asked about new sales' },
+    async (writeTo) => {
+      const answer = await writeTo(DonnationsClient).create(createOrder(donation));
+      // The phone has reached nobody: a sale that is in the list later is a colleague's.
+      if (answer.isUnsent) throw new RefusedError(answer);
+      const sale = unwrap(answer);
+      if (!sale) throw new UnknownOutcomeError('The answer names no sale');
+      return String(sale);
+    },
+  );

@@ -168,19 +168,12 @@ function Products({ donation }: { donation: IDonnation }) {
       <XModal
         visible={possible !== undefined}
         icon="alert-bold-filled"
-        title={possible?.earlier ? 'Enviar também esta doação?' : 'A doação já está registrada?'}
-        subtitle={possible && possibleSalesText(possible)}
-        actions={
-          possible?.earlier
-            ? [
-                { key: 'abort', text: 'Não enviar', type: 'solid' },
-                { key: 'send', text: 'Enviar também', type: 'outline' },
-              ]
-            : [
-                { key: 'registered', text: 'Sim, já está', type: 'solid' },
-                { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
-              ]
-        }
+        title="Esta doação já está registrada?"
+        subtitle={possible && possibleSalesText(possible.sales)}
+        actions={[
+          { key: 'registered', text: 'Sim, já está', type: 'solid' },
+          { key: 'send', text: 'Não, enviar novamente', type: 'outline' },
+        ]}
         onActionClick={(key) => void decide(key)}
         onClose={decideLater}
       />
