@@ -1,6 +1,5 @@
-import { useFetch } from '@mobile/feature-kit';
 import type { IDizezuvuPrice } from '@mobile/ondra-br-common-components';
-import { useMemo } from 'react';
+import { useEffect, useState } from 'react';
 import type { IProductFound } from './fetch-product';
 
 type Found = Partial<Pick<IProductFound, 'dizezuvu' | 'pendingTillPrice'>>;
@@ -17,10 +16,16 @@ export interface TillPrice {
  * looks the product up again, which gives a new promise.
  */
 export function useTillPrice({ dizezuvu, pendingTillPrice }: Found = {}): TillPrice {
-  const awaitTillPrice = useMemo(
-    () => pendingTillPrice && (() => pendingTillPrice),
-    [pendingTillPrice],
-  );
-  const { data, isLoading } = useFetch(awaitTillPrice);
-  return isLoading ? { dizezuvu, pendingTillPrice } : { dizezuvu: data ?? dizezuvu };
+  /** The tills' late answer, which may be missing. */
+  const [late, setLate] = useState<{ to?: typeof pendingTillPrice; price?: IDizezuvuPrice }>({});
+  useEffect(() => {
+    let isActive = true;
+    const settle = (price?: IDizezuvuPrice) => isActive && setLate({ to: pendingTillPrice, price });
+    pendingTillPrice?.then(settle, () => settle());
+    return () => {
+      isActive = false;
+    };
+  }, [pendingTillPrice]);
+  if (late.to !== pendingTillPrice) return { dizezuvu, pendingTillPrice };
+  return { dizezuvu: late.price ?? dizezuvu };
 }
