@@ -1,6 +1,5 @@
 import { formatDate, formatInCurrency, ItemCards, TextLines } from '@mobile/approval-kind';
-import { LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
-import { useCallback } from 'react';
+import { LoadFailed, useFetch } from '@mobile/feature-kit';
 import { localize } from './localize';
 import {
   type PurchaseOrderApproval,
@@ -10,15 +9,19 @@ import {
 
 export function NotesAndProducts({ approval }: { approval: PurchaseOrderApproval }) {
   const { orderId, currency, items } = approval;
-  const getOrderDetail = useCallback(
-    async (readFrom: ReadFrom) => {
+  const {
+    data: notes,
+    isLoading,
+    hasFailed,
+    refetch,
+  } = useFetch({
+    queryKey: ['notes', orderId],
+    async queryFn({ readFrom }) {
       // Throws when the call fails. Without a list in the answer, there are no notes.
       const { data } = await readFrom(purchaseOrderSource).getBuyerNotes(orderId);
       return Array.isArray(data) ? data : [];
     },
-    [orderId],
-  );
-  const { data: notes, isLoading, hasFailed, refetch } = useFetch(getOrderDetail);
+  });
   return (
     <>
       {hasFailed ? (

@@ -1,10 +1,11 @@
-import { clock, type IHttpResult, isStale } from '@mobile/platform';
-import { replaceEqualDeep } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type IHttpResult, isStale } from '@mobile/platform';
+import { hashKey, QueryCache, QueryClient, type QueryKey, useQuery } from '@tanstack/react-query';
+import { useCallback, useId, useState } from 'react';
 import { type ReadFrom, readFrom } from './fetch-once';
 import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
 
 export interface FetchContext {
+  readFrom: ReadFrom;
   /**
    * Aborts when nobody waits for the answer any more. A call without a time limit must end then, or the next calls
    * would wait behind it.
@@ -14,9 +15,6 @@ export interface FetchContext {
   isBackground: boolean;
 }
 
-/** Throws when there is no answer. */
-export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Promise<Answer>;
-
 /**
  * Keeps a client's whole result from counting as the answer: a failed call gives one, too, and the page would show its
  * error as data. `unwrap` takes the data out, and throws for a failure. No function has the member `mustUse`, so the
@@ -24,112 +22,77 @@ export type Fetcher<Answer> = (readFrom: ReadFrom, context: FetchContext) => Pro
  */
 type UnwrappedAnswer<Answer> = Answer extends IHttpResult ? { mustUse: 'unwrap' } : unknown;
 
-interface LastAnswer<Answer> {
-  fetcher: Fetcher<Answer>;
-  attempt: number;
-  /** Missing after a failure, or after the time-out. */
-  answer?: Answer;
-  at: Date;
+export interface Reading<Answer> {
+  /** All that `queryFn` reads by. Another key means other data: the old data goes. */
+  queryKey: QueryKey;
+  /** Throws when there is no answer. */
+  queryFn: ((context: FetchContext) => Promise<Answer>) & UnwrappedAnswer<Answer>;
+  enabled?: boolean;
+  /** After which the call counts as failed. An answer that comes later is shown all the same. */
+  timeoutSeconds?: number;
 }
 
-/**
- * Fetches what a page shows.
- * - Another `fetcher` function means other data: the old data goes. So callers keep the function with `useCallback` or
- *   `useMemo`. Without a function nothing is fetched.
- * - Data that has grown old is refreshed, and stays until newer data comes.
- * @param timeoutSeconds after which the call counts as failed. An answer that comes later is shown all the same
- */
-export function useFetch<Answer>(
-  fetcher: (Fetcher<Answer> & UnwrappedAnswer<Answer>) | undefined,
-  timeoutSeconds?: number,
-) {
-  /** How often `refetch` was called. */
-  const [attempt, setAttempt] = useState(0);
-  /** How often the data of this attempt was refreshed. */
-  const [refreshes, setRefreshes] = useState<{
-    fetcher: typeof fetcher;
-    attempt: number;
-    count: number;
-  }>();
-  const [last, setLast] = useState<LastAnswer<Answer>>();
-  const retryDelay = useRef(RETRY_DELAY_MS);
-  useAutoRefresh(() => {
-    retryDelay.current = RETRY_DELAY_MS;
-    setRefreshes((before) => ({ fetcher, attempt, count: before ? before.count + 1 : 1 }));
-  });
-  const refreshCount =
-    refreshes?.fetcher === fetcher && refreshes?.attempt === attempt ? refreshes.count : 0;
-
-  const storeAnswer = useCallback(
-    (answer?: Answer) => {
-      if (!fetcher) return;
-      setLast((last) => {
-        const before =
-          last?.fetcher === fetcher && last.attempt === attempt ? last.answer : undefined;
-        // A refresh that fails leaves the data as it was.
-        if (answer === undefined && before !== undefined) return last;
-        // What hasn't changed stays the same object, so that the page doesn't draw it again.
-        return { fetcher, attempt, answer: replaceEqualDeep(before, answer), at: clock.now() };
-      });
+/** Pages share nothing here. What they share is in the client of `QueryClientProvider`, with other rules. */
+const client = new QueryClient({
+  queryCache: new QueryCache({ onError: ({ message }) => console.error(message) }),
+  defaultOptions: {
+    queries: {
+      gcTime: 0,
+      networkMode: 'always', // some phones only seem offline
+      refetchOnReconnect: false, // `useAutoRefresh` sees to both
+      refetchOnWindowFocus: false,
+      retryDelay: (failures) => RETRY_DELAY_MS * 2 ** failures,
     },
-    [fetcher, attempt],
+  },
+});
+client.mount(); // or retries that fell due while the phone slept would never come
+
+/** `useQuery` for what a page shows. Data that has grown old is refreshed, and stays until newer data comes. */
+export function useFetch<Answer>({ queryFn, timeoutSeconds, ...reading }: Reading<Answer>) {
+  const id = useId();
+  const queryKey = [id, ...reading.queryKey];
+  const hash = hashKey(queryKey);
+  const isRefresh = () => client.getQueryCache().get(hash)?.isFetched() ?? false;
+  const [lateHash, setLateHash] = useState<string>();
+  if (lateHash && lateHash !== hash) setLateHash(undefined);
+  const query = useQuery(
+    {
+      ...reading,
+      queryKey,
+      queryFn({ signal }) {
+        setLateHash(undefined);
+        const markLate = () => signal.aborted || setLateHash(hash);
+        const timer = timeoutSeconds && setTimeout(markLate, timeoutSeconds * 1000);
+        const answer = queryFn({ readFrom, signal, isBackground: isRefresh() });
+        return answer.finally(() => clearTimeout(timer));
+      },
+      retry: isRefresh,
+    },
+    client,
   );
-
-  useEffect(() => {
-    if (!fetcher) return;
-    const controller = new AbortController();
-    const settle = (answer?: Answer) => {
-      if (!controller.signal.aborted) storeAnswer(answer);
-    };
-    const timer = timeoutSeconds && setTimeout(settle, timeoutSeconds * 1000);
-    let retry: ReturnType<typeof setTimeout> | undefined;
-    fetcher(readFrom, { signal: controller.signal, isBackground: refreshCount > 0 })
-      .then(settle, (error: Error) => {
-        if (controller.signal.aborted) return;
-        console.error(error.message);
-        settle();
-        if (refreshCount === 0) return;
-        const refreshAgain = () =>
-          setRefreshes((last) => last && { ...last, count: last.count + 1 });
-        retry = setTimeout(refreshAgain, retryDelay.current);
-        retryDelay.current *= 2;
-      })
-      .finally(() => clearTimeout(timer));
-    return () => {
-      controller.abort();
-      clearTimeout(timer);
-      clearTimeout(retry);
-    };
-  }, [fetcher, storeAnswer, refreshCount, timeoutSeconds]);
-
-  const current = last?.fetcher === fetcher && last?.attempt === attempt ? last : undefined;
-  const latest = useRef({ fetcher, current, storeAnswer });
-  latest.current = { fetcher, current, storeAnswer };
+  useAutoRefresh(async () => {
+    // Cancelled without `revert`, a first call counts as failed: right if it is late, but not if it has just begun.
+    const revert = isRefresh() || lateHash !== hash;
+    await client.cancelQueries({ queryKey, exact: true }, { revert });
+    // Only what is still on the page: the rights that were just checked may have brought another key.
+    await client.refetchQueries({ queryKey, exact: true, type: 'active' });
+  });
+  // A query that isn't enabled gives nothing, not even what it had.
+  const data = query.isEnabled ? query.data : undefined;
+  const isMissing = query.isEnabled && data === undefined;
+  const hasFailed = isMissing && (query.isFetched || lateHash === hash);
   return {
-    data: current?.answer,
-    dataUpdatedAt: current?.at,
-    isLoading: fetcher !== undefined && !current,
-    hasFailed: current !== undefined && current.answer === undefined,
-    refetch: useCallback(() => setAttempt((before) => before + 1), []),
-    /**
-     * The data for what the user does right now, refreshed first if it has grown old. If that fails, the old data has
-     * to do.
-     */
-    getFreshData: useCallback(async (): Promise<Answer | undefined> => {
-      const { fetcher, current, storeAnswer } = latest.current;
-      if (!fetcher || !current || !isStale(current.at.getTime())) return current?.answer;
-      try {
-        const answer = await fetcher(readFrom, {
-          signal: new AbortController().signal,
-          isBackground: true,
-        });
-        // Other data may have been asked for meanwhile.
-        if (latest.current.storeAnswer === storeAnswer) storeAnswer(answer);
-        return answer;
-      } catch (error) {
-        console.error((error as Error).message);
-        return current.answer;
-      }
-    }, []),
+    data,
+    dataUpdatedAt: query.dataUpdatedAt,
+    isLoading: isMissing && !hasFailed,
+    hasFailed,
+    refetch: useCallback(() => client.resetQueries({ queryKey: [id] }), [id]),
+    /** The data for what the user does right now, refreshed first if it has grown old. Throws if that fails. */
+    async getFreshData() {
+      const triedAt = query.dataUpdatedAt || query.errorUpdatedAt;
+      if (!query.isEnabled || !query.isFetched || !isStale(triedAt)) return data;
+      const { signal } = new AbortController(); // the answer counts even if the user leaves the page
+      return client.setQueryData(queryKey, await queryFn({ readFrom, signal, isBackground: true }));
+    },
   };
 }

@@ -54,6 +54,8 @@ test('a ticket that was left open is brought up to date in the morning, and what
   await sleepUntil(page, sandbox.clock, MORNING);
   await expect.poll(() => sandbox.received(TICKET)).toHaveLength(2);
   await waitForIdle(page, sandbox);
+  await page.clock.runFor(61_000);
+  await expect.poll(() => sandbox.received(TICKET)).toHaveLength(3);
   expect(await page.getByText('Erro ao buscar Tickets').count()).toBe(0);
   mend();
   const subStatus = {

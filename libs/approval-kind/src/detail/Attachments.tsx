@@ -1,6 +1,5 @@
-import { FileCard, LoadFailed, type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { FileCard, LoadFailed, useFetch } from '@mobile/feature-kit';
 import { XSkeleton } from '@team_tovi/kelpa';
-import { useCallback } from 'react';
 import { useKind } from '../kind/kind-context';
 import { textOf } from '../rules/formats';
 import { localize } from '../texts/localize';
@@ -8,15 +7,19 @@ import { type ApprovalAttachment, openAttachment } from './open-attachment';
 
 export function Attachments({ approval }: { approval: object }) {
   const { source, detail } = useKind().settings;
-  const getFiles = useCallback(
-    async (readFrom: ReadFrom) => {
+  const {
+    data: files,
+    isLoading,
+    hasFailed,
+    refetch,
+  } = useFetch({
+    queryKey: ['files', detail, approval],
+    async queryFn({ readFrom }) {
       // Throws when the call fails. Without a list in the answer, there are no files.
       const { data } = (detail && (await readFrom(detail).getFiles?.(approval))) ?? {};
       return (Array.isArray(data) ? data.filter(Boolean) : []) as ApprovalAttachment[];
     },
-    [detail, approval],
-  );
-  const { data: files, isLoading, hasFailed, refetch } = useFetch(getFiles);
+  });
   if (isLoading) return <XSkeleton type="image" size="l" width="xl" />;
   if (hasFailed) return <LoadFailed title={localize('ERROR_FILES')} onRetry={refetch} />;
   return files?.map((file, at) => (

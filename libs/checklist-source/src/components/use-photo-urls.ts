@@ -1,6 +1,5 @@
 import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { StorageClient } from '@mobile/older-clients';
-import { useMemo } from 'react';
 import type { Photo } from './ActivityPhoto';
 
 async function fetchPhotos(readFrom: ReadFrom, names: string[]): Promise<Photo[] | undefined> {
@@ -14,10 +13,10 @@ const NO_PHOTOS: Photo[] = [];
 
 /** Photos at the service, by name. An empty list until their URLs come, or when none can be had. */
 export function usePhotoUrls(names: string[] = []): Photo[] {
-  const list = names.join('\n');
-  const fetchAll = useMemo(
-    () => (list ? (readFrom: ReadFrom) => fetchPhotos(readFrom, list.split('\n')) : undefined),
-    [list],
-  );
-  return useFetch(fetchAll).data ?? NO_PHOTOS;
+  const { data } = useFetch({
+    queryKey: ['photos', names],
+    queryFn: ({ readFrom }) => fetchPhotos(readFrom, names),
+    enabled: names.some(Boolean),
+  });
+  return data ?? NO_PHOTOS;
 }

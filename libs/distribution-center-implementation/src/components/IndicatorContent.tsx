@@ -5,7 +5,7 @@ import { LastUpdatedText } from './LastUpdatedText';
 
 interface IndicatorContentProps {
   /** The load status of the indicator's figures. */
-  query: { isLoading: boolean; hasFailed: boolean; lastUpdated?: Date; refetch(): void };
+  query: { isLoading: boolean; hasFailed: boolean; lastUpdated?: Date | number; refetch(): void };
   children: ReactNode;
 }
 
@@ -26,7 +26,7 @@ export function IndicatorContent({ query, children }: IndicatorContentProps) {
   }
   return (
     <XBox gap="m">
-      {query.lastUpdated && <LastUpdatedText dateToShow={query.lastUpdated} />}
+      {query.lastUpdated && <LastUpdatedText dateToShow={new Date(query.lastUpdated)} />}
       {children}
     </XBox>
   );

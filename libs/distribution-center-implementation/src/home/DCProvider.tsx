@@ -1,6 +1,6 @@
-import { type FetchContext, type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { fetchIndicatorRows, OFFER_RETRY_AFTER_SECONDS } from '../indicator/fetch-indicator-rows';
 import { parseFigure } from '../indicator/figures';
 import type { ITotalizer } from './indicators';
@@ -9,16 +9,12 @@ const NONE: never[] = [];
 
 function useTotals() {
   const storeId = useProfile().store?.Loja.id;
-  const fetcher = useCallback(
-    (_noClientHere: ReadFrom, { signal }: FetchContext) =>
-      fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
-    [storeId],
-  );
-  const {
-    data: rows = NONE,
-    dataUpdatedAt,
-    ...query
-  } = useFetch(fetcher, OFFER_RETRY_AFTER_SECONDS);
+  const { data, dataUpdatedAt, ...query } = useFetch({
+    queryKey: ['totals', storeId],
+    queryFn: ({ signal }) => fetchIndicatorRows<ITotalizer>('totalizer', { storeId }, signal),
+    timeoutSeconds: OFFER_RETRY_AFTER_SECONDS,
+  });
+  const rows = data ?? NONE;
   const countedAt = new Date(rows[0]?.createdAt ?? '');
   return {
     ...query,

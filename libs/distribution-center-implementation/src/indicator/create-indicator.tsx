@@ -1,9 +1,4 @@
-import {
-  type FetchContext,
-  type ReadFrom,
-  useFetch,
-  useReadonlyContext,
-} from '@mobile/feature-kit';
+import { useFetch, useReadonlyContext } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
 import {
@@ -101,26 +96,20 @@ export function createIndicator<
     const [filters, setFilters] = useState(defaultFilters);
     const [tab, setTab] = useState(settings.firstTab ?? '');
 
-    const fetcher = useCallback(
-      (_noClientHere: ReadFrom, { signal }: FetchContext) => {
-        const [from, to = from] = filterDate;
-        const period = sendsPeriod && {
-          initialDate: from?.toISOString(),
-          finalDate: to?.toISOString(),
-        };
-        return fetchIndicatorRows<Row>(
-          endpoint,
-          { ...(sendsStoreId && { storeId }), ...period },
-          signal,
-        );
-      },
-      [storeId, filterDate],
-    );
+    const [from, to = from] = filterDate;
+    const query = {
+      ...(sendsStoreId && { storeId }),
+      ...(sendsPeriod && { initialDate: from?.toISOString(), finalDate: to?.toISOString() }),
+    };
     const {
       data: received = NONE,
       dataUpdatedAt,
-      ...query
-    } = useFetch(fetcher, OFFER_RETRY_AFTER_SECONDS);
+      ...load
+    } = useFetch({
+      queryKey: [endpoint, query],
+      queryFn: ({ signal }) => fetchIndicatorRows<Row>(endpoint, query, signal),
+      timeoutSeconds: OFFER_RETRY_AFTER_SECONDS,
+    });
     const rows = useMemo(
       () => (belongsToStore ? received.filter((row) => belongsToStore(row, storeId)) : received),
       [received, storeId],
@@ -141,7 +130,7 @@ export function createIndicator<
         isFilterSet(value, defaultFilters[name as keyof Filters]),
       );
     return {
-      ...query,
+      ...load,
       storeId,
       /** Every row of the centre. */
       rows,

@@ -1,12 +1,7 @@
-import {
-  type FetchContext,
-  type ReadFrom,
-  useFetch,
-  useReadonlyContext,
-} from '@mobile/feature-kit';
+import { useFetch, useReadonlyContext } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucherType } from '@mobile/ondra-br-common-components';
-import { createContext, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { getTotal, INITIAL_VALUES_COINS } from '../coins/coins';
 import { IVoucherFilterValue, IVoucherStatus } from '../vouchers/voucher-filter';
 
@@ -16,18 +11,18 @@ const NONE: never[] = [];
 function useVoucherTypes() {
   const { userPerm, arePermissionsKnown } = useProfile();
   const flagId = userPerm?.userDefinition?.defaultStore?.flag_id;
-  const fetchTypes = useCallback(
-    async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
+  return useFetch({
+    queryKey: ['voucher types', flagId],
+    // The rights bring the user's store with the banner's id.
+    enabled: arePermissionsKnown,
+    async queryFn({ readFrom, isBackground }) {
       // The user hasn't asked for this refresh, and hears nothing if it fails.
       const isQuiet = isBackground;
       const types = await readFrom(EXClient).getTypeVoucher(flagId, isQuiet);
       if (!types.length) throw new Error('The rates of the vouchers can not be had');
       return types;
     },
-    [flagId],
-  );
-  // The rights bring the user's store with the banner's id.
-  return useFetch(arePermissionsKnown ? fetchTypes : undefined);
+  });
 }
 
 function useExchange() {

@@ -1,7 +1,8 @@
-import { type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
 import { EXClient, type IVoucher } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { hashKey } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getDefaultPeriod, toWholeDays } from '../vouchers/period';
 import { useExchangeCurrency } from './exchange-currency';
 
@@ -19,8 +20,12 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
   const storeId = defaultStore?.id;
   const [search, setSearch] = useState('');
   const searchText = search.trim();
-  const fetchVouchers = useCallback(
-    async (readFrom: ReadFrom) => {
+  const queryKey = ['vouchers', searchText, days, storeId];
+  const { data, hasFailed, refetch } = useFetch({
+    queryKey,
+    // The rights bring the user's own store.
+    enabled: arePermissionsKnown,
+    async queryFn({ readFrom }) {
       const period = searchText ? undefined : toWholeDays(days ?? getDefaultPeriod());
       // No page shows the pictures, but the list that the device keeps has always had them.
       const withPictures = true;
@@ -33,14 +38,12 @@ export function useVouchers({ placeholderData, onLoaded }: VoucherOptions = {}) 
       if (!found) throw new Error('The vouchers can not be had');
       return found;
     },
-    [searchText, days, storeId],
-  );
-  // The rights bring the user's own store.
-  const { data, hasFailed, refetch } = useFetch(arePermissionsKnown ? fetchVouchers : undefined);
-  /** The last data, with what fetched it. `refetch` empties `data`, and these stay on screen until the answer comes. */
-  const [last, setLast] = useState<{ fetchVouchers: typeof fetchVouchers; vouchers: IVoucher[] }>();
-  if (data && last?.vouchers !== data) setLast({ fetchVouchers, vouchers: data });
-  const previousData = last?.fetchVouchers === fetchVouchers ? last.vouchers : undefined;
+  });
+  /** The last data, with its key. `refetch` empties `data`, and these stay on screen until the answer comes. */
+  const key = hashKey(queryKey);
+  const [last, setLast] = useState<{ key: string; vouchers: IVoucher[] }>();
+  if (data && last?.vouchers !== data) setLast({ key, vouchers: data });
+  const previousData = last?.key === key ? last.vouchers : undefined;
 
   const handleLoaded = useEffectEvent((vouchers: IVoucher[]) => onLoaded?.(vouchers));
   useEffect(() => {

@@ -1,5 +1,3 @@
-import { useMemo } from 'react';
-import type { ReadFrom } from '../fetch-once';
 import { useFetch } from '../use-fetch';
 import { fetchPhotoAddress } from './stored-photos';
 
@@ -12,13 +10,14 @@ interface PhotoOwner {
 
 /** Where a record's photo can be seen, once that is known. Another record's photo never stands in for it. */
 export function useStoredPhoto({ _id, picture }: Partial<PhotoOwner> = {}): string | undefined {
-  const fetchAddress = useMemo(() => {
-    if (!_id || !picture) return undefined;
-    return async (readFrom: ReadFrom) => {
-      const address = await fetchPhotoAddress(readFrom, picture);
+  const { data } = useFetch({
+    queryKey: ['photo', _id, picture],
+    enabled: Boolean(_id && picture),
+    async queryFn({ readFrom }) {
+      const address = await fetchPhotoAddress(readFrom, String(picture));
       if (!address) throw new Error(`Nobody knows where the photo ${picture} can be seen`);
       return address;
-    };
-  }, [_id, picture]);
-  return useFetch(fetchAddress).data;
+    },
+  });
+  return data;
 }

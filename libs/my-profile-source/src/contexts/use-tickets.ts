@@ -1,6 +1,6 @@
-import { type ReadFrom, useAutoRefresh, useFetch } from '@mobile/feature-kit';
+import { useAutoRefresh, useFetch } from '@mobile/feature-kit';
 import { VeqClient } from '@mobile/ondra-br-common-components';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { sortTickets } from '../tickets/ticket-list';
 import { useProfile } from './use-profile';
 
@@ -14,11 +14,11 @@ export function useTickets({ loadsIfNoneYet }: { loadsIfNoneYet: boolean }) {
   const [shouldFetch, setShouldFetch] = useState(loadsIfNoneYet && listVeqs.length === 0);
   // For tickets that another page has loaded: `useFetch` only refreshes its own.
   useAutoRefresh(() => setShouldFetch(true));
-  const fetchTickets = useCallback(
-    async (readFrom: ReadFrom) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),
-    [login],
-  );
-  const { data, hasFailed, refetch } = useFetch(shouldFetch && login ? fetchTickets : undefined);
+  const { data, hasFailed, refetch } = useFetch({
+    queryKey: ['tickets', login],
+    queryFn: async ({ readFrom }) => sortTickets(await readFrom(VeqClient).getByUserAd(login)),
+    enabled: shouldFetch && Boolean(login),
+  });
   useEffect(() => {
     if (data) setListVeqs(data);
   }, [data, setListVeqs]);

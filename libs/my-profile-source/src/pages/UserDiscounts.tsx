@@ -1,13 +1,7 @@
-import {
-  LoadFailed,
-  type ReadFrom,
-  useErrorNotice,
-  useFetch,
-  useGoBack,
-} from '@mobile/feature-kit';
+import { LoadFailed, useErrorNotice, useFetch, useGoBack } from '@mobile/feature-kit';
 import { type IUserDiscounts, UserDiscountClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XHeader, XPage, XSelect, XText } from '@team_tovi/kelpa';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { DiscountTiles } from '../components/DiscountTiles';
 import { Purchases } from '../components/Purchases';
 import { useProfile } from '../contexts/use-profile';
@@ -19,11 +13,11 @@ const NONE: IUserDiscounts = { discounts: [], sales: [] };
 /** The service knows employees by their CPF. Users without one have no discounts. */
 function useDiscounts() {
   const { userCPF: cpf = '', arePermissionsKnown } = useProfile();
-  const fetchDiscounts = useCallback(
-    (readFrom: ReadFrom) => readFrom(UserDiscountClient).getByCpf(cpf),
-    [cpf],
-  );
-  const result = useFetch(cpf ? fetchDiscounts : undefined);
+  const result = useFetch({
+    queryKey: ['discounts', cpf],
+    queryFn: ({ readFrom }) => readFrom(UserDiscountClient).getByCpf(cpf),
+    enabled: Boolean(cpf),
+  });
   return cpf || !arePermissionsKnown ? result : { ...result, data: NONE };
 }
 

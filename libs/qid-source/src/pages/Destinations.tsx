@@ -1,12 +1,4 @@
-import {
-  type FetchContext,
-  fetchOnce,
-  LoadFailed,
-  type ReadFrom,
-  takeLatest,
-  useFetch,
-  useGoBack,
-} from '@mobile/feature-kit';
+import { fetchOnce, LoadFailed, takeLatest, useFetch, useGoBack } from '@mobile/feature-kit';
 import {
   depositOptions,
   destinationOptions,
@@ -27,7 +19,7 @@ import {
   XPage,
   XSelect,
 } from '@team_tovi/kelpa';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useQid } from '../contexts/qid';
 import { canAddProducts } from '../movement/can-add-products';
 import { createMovement, dropUnknownMotive } from '../movement/create-movement';
@@ -64,19 +56,15 @@ export function Destinations() {
   const { userAD, userName } = useProfile();
   const { motives, isLoading: areMotivesLoading, loadMotives } = useMotives();
   const goBack = useGoBack();
-  const destinations = useFetch(
-    useMemo(
-      () =>
-        storeId
-          ? async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
-              const found = await fetchDestinations(readFrom, storeId, { isQuiet: isBackground });
-              if (!found) throw new Error('No destinations');
-              return found;
-            }
-          : undefined,
-      [storeId],
-    ),
-  );
+  const destinations = useFetch({
+    queryKey: ['destinations', storeId],
+    enabled: Boolean(storeId),
+    async queryFn({ readFrom, isBackground }) {
+      const found = await fetchDestinations(readFrom, storeId, { isQuiet: isBackground });
+      if (!found) throw new Error('No destinations');
+      return found;
+    },
+  });
 
   useEffect(() => {
     if (!storeId || !userAD) return;

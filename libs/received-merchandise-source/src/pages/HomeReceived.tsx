@@ -1,14 +1,7 @@
-import {
-  notify,
-  type ReadFrom,
-  useFetch,
-  useGoBack,
-  useNavigation,
-  withOverlay,
-} from '@mobile/feature-kit';
+import { notify, useFetch, useGoBack, useNavigation, withOverlay } from '@mobile/feature-kit';
 import { MerchandiseReceiptClient } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XButton, XCardScan, XFooter, XHeader, XPage } from '@team_tovi/kelpa';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { countKey } from '../count/count-key';
 import { receiptList } from '../list/receipt-list';
@@ -87,11 +80,11 @@ function SearchActions() {
 
 function useResetRight(): boolean {
   const { userAD = '' } = useReceivedMerchandiseContext();
-  const fetchResetRight = useCallback(
-    (readFrom: ReadFrom) => readFrom(MerchandiseReceiptClient).canResetNF(userAD),
-    [userAD],
-  );
-  return useFetch(fetchResetRight).data === true;
+  const { data } = useFetch({
+    queryKey: ['right to reset', userAD],
+    queryFn: ({ readFrom }) => readFrom(MerchandiseReceiptClient).canResetNF(userAD),
+  });
+  return data === true;
 }
 
 const resetCount = (key: string) =>

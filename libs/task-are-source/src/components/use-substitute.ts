@@ -1,12 +1,5 @@
-import {
-  type FetchContext,
-  findByEanThenSku,
-  notifyLookupFailure,
-  type ReadFrom,
-  useFetch,
-} from '@mobile/feature-kit';
+import { findByEanThenSku, notifyLookupFailure, useFetch } from '@mobile/feature-kit';
 import type { IProduct, IStore } from '@mobile/ondra-br-common-components';
-import { useCallback } from 'react';
 import type { IRupture } from '../rupture';
 
 const FAILURE_TEXTS = {
@@ -19,19 +12,16 @@ const FAILURE_TEXTS = {
 export function useSubstitute(task: IRupture, store: Partial<IStore> = {}) {
   const { substitute_product_ean: ean, substitute_product_sku: sku } = task;
   const { id, erp, material_consult } = store;
-  const fetchSubstitute = useCallback(
-    async (
-      readFrom: ReadFrom,
-      { signal, isBackground }: FetchContext,
-    ): Promise<{ product: IProduct }> => {
+  const { data, isLoading, refetch } = useFetch({
+    queryKey: ['substitute', ean, sku, id, erp, material_consult],
+    enabled: Boolean(ean && id),
+    async queryFn({ readFrom, signal, isBackground }): Promise<{ product: IProduct }> {
       const request = { store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(readFrom, { ean, sku }, request);
       if (product) return { product };
       if (!isBackground && !signal.aborted) notifyLookupFailure(status, FAILURE_TEXTS);
       throw new Error('The substitute can not be found');
     },
-    [ean, sku, id, erp, material_consult],
-  );
-  const { data, isLoading, refetch } = useFetch(ean && id ? fetchSubstitute : undefined);
+  });
   return { product: data?.product, isLoading, refetch };
 }

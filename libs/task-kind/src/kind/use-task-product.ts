@@ -1,9 +1,7 @@
 import {
-  type FetchContext,
   fetchOptional,
   findByEanThenSku,
   notifyLookupFailure,
-  type ReadFrom,
   useFetch,
 } from '@mobile/feature-kit';
 import {
@@ -14,9 +12,8 @@ import {
   type IStore,
   type ITask,
 } from '@mobile/ondra-br-common-components';
-import { useCallback } from 'react';
 
-/** How a kind's screens ask for a task's product. A constant: a new object would ask again. */
+/** How a kind's screens ask for a task's product. */
 export interface ProductLookup {
   /** What the product service adds to the product. */
   request?: Pick<IProductRequest, 'minimumStock' | 'brigada'>;
@@ -68,9 +65,12 @@ export function useTaskProduct(
 ): TaskProductState {
   // A newer copy of the task is about the same product.
   const { hash, ean = '', sku = '' } = task ?? {};
-  const fetchProduct = useCallback(
-    async (readFrom: ReadFrom, { signal, isBackground }: FetchContext): Promise<IProduct> => {
-      const { id, erp, material_consult } = store ?? {};
+  const { id, erp, material_consult, NumeroLoja: storeNumber } = store ?? {};
+  const found = useFetch({
+    queryKey: ['task product', hash, ean, sku, id, erp, material_consult, lookup],
+    enabled: Boolean(hash && store),
+    timeoutSeconds: PRODUCT_TIMEOUT_SECONDS,
+    async queryFn({ readFrom, signal, isBackground }): Promise<IProduct> {
       const request = { ...lookup.request, store: id, erp, material_consult };
       const { product, status } = await findByEanThenSku(
         (client) => readFrom(client, signal),
@@ -82,28 +82,22 @@ export function useTaskProduct(
       if (!isBackground && !signal.aborted) notifyLookupFailure(status);
       throw new Error(`The product of the task ${hash} can not be had`);
     },
-    [hash, ean, sku, store, lookup],
-  );
-  const found = useFetch(hash && store ? fetchProduct : undefined, PRODUCT_TIMEOUT_SECONDS);
+  });
 
   const code = found.data?.ean;
-  const storeNumber = store?.NumeroLoja;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another task asks for the price again
-  const fetchTillPrice = useCallback(
-    async (readFrom: ReadFrom, { signal }: FetchContext) =>
+  const price = useFetch({
+    queryKey: ['till price', hash, code, storeNumber],
+    // Tills know only products with a bar code.
+    enabled: Boolean(code && lookup.withPosPrice),
+    timeoutSeconds: TILL_TIMEOUT_SECONDS,
+    queryFn: async ({ readFrom, signal }) =>
       readFrom(DizezuvuProductClient, signal).fetch(
         String(code),
         storeNumber,
         undefined, // no scanner is open that could show the error
         SHOWS_ERROR,
       ),
-    [hash, code, storeNumber],
-  );
-  // Tills know only products with a bar code.
-  const price = useFetch(
-    code && lookup.withPosPrice ? fetchTillPrice : undefined,
-    TILL_TIMEOUT_SECONDS,
-  );
+  });
 
   const { getFreshData: getFreshProduct } = found;
   const { getFreshData: getFreshPrice } = price;

@@ -2,7 +2,6 @@ import { type ReadFrom, useFetch } from '@mobile/feature-kit';
 import { TasksClient } from '@mobile/ondra-br-common-components';
 import { clock } from '@mobile/platform';
 import dayjs from 'dayjs';
-import { useMemo } from 'react';
 import type { IMeterTask } from '../meter-task';
 
 async function fetchLastReading(
@@ -20,11 +19,10 @@ async function fetchLastReading(
 const TIMEOUT_SECONDS = 5;
 
 /** The store's newest reading of the past month. */
-export const useLastReading = (store?: string) =>
-  useFetch(
-    useMemo(
-      () => (store ? (readFrom: ReadFrom) => fetchLastReading(readFrom, store) : undefined),
-      [store],
-    ),
-    TIMEOUT_SECONDS,
-  );
+export const useLastReading = (store = '') =>
+  useFetch({
+    queryKey: ['last reading', store],
+    queryFn: ({ readFrom }) => fetchLastReading(readFrom, store),
+    enabled: Boolean(store),
+    timeoutSeconds: TIMEOUT_SECONDS,
+  });

@@ -26,10 +26,12 @@ async function fetchUse(readFrom: ReadFrom, store: string) {
 }
 
 /** Tells the user why there is nothing to see. */
-function useReadings(store?: string) {
-  const { data, isLoading, hasFailed, refetch } = useFetch(
-    useMemo(() => (store ? (readFrom: ReadFrom) => fetchUse(readFrom, store) : undefined), [store]),
-  );
+function useReadings(store = '') {
+  const { data, isLoading, hasFailed, refetch } = useFetch({
+    queryKey: ['readings', store],
+    queryFn: ({ readFrom }) => fetchUse(readFrom, store),
+    enabled: Boolean(store),
+  });
   const isEmpty = data?.rows.length === 0;
   useEffect(() => {
     if (hasFailed) notify('error', 'Erro ao buscar medições');

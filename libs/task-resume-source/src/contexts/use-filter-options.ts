@@ -1,6 +1,5 @@
-import { type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
+import { useErrorNotice, useFetch } from '@mobile/feature-kit';
 import type { FilterOptions } from '@mobile/task-kind';
-import { useCallback } from 'react';
 import { filterOptions, type IValues } from '../kinds/filter-options';
 import { taskFilterCapabilities as valuesPipeline } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
@@ -13,16 +12,15 @@ import { useChosenStores, useResume } from './resume';
 export function useFilterOptions(kind: string): FilterOptions {
   const stores = useChosenStores();
   const { filterValues, setFilterValues } = useResume();
-  const fetchValues = useCallback(
-    async (readFrom: ReadFrom) => {
+  const { data, hasFailed } = useFetch({
+    queryKey: ['filter options', stores, kind],
+    async queryFn({ readFrom }) {
       const pipeline = valuesPipeline(stores, kind);
       const [values = {}] = await fetchRows<IValues>(readFrom, stores, pipeline);
       setFilterValues(values);
       return values;
     },
-    [stores, kind, setFilterValues],
-  );
-  const { data, hasFailed } = useFetch(fetchValues);
+  });
   useErrorNotice(hasFailed, 'Erro ao pesquisar os filtros disponíveis.');
   return filterOptions(kind, data ?? filterValues);
 }

@@ -1,7 +1,6 @@
-import { type Fetcher, type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
+import { type Reading, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import { parseNumber } from '@mobile/platform';
 import type { ITaskSection } from '@mobile/task-kind';
-import { useCallback } from 'react';
 import { taskEcommerces, taskSections } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
 import { useChosenStores, useResume } from './resume';
@@ -19,8 +18,8 @@ const toSections = (rows: ICount[]): ITaskSection[] =>
   }));
 
 /** Loads sections or channels, and adds up how many tasks they have. */
-function useCounts(fetcher: Fetcher<ITaskSection[]>, errorText: string) {
-  const { data: sections, hasFailed, refetch } = useFetch(fetcher);
+function useCounts(reading: Reading<ITaskSection[]>, errorText: string) {
+  const { data: sections, hasFailed, refetch } = useFetch(reading);
   useErrorNotice(hasFailed, errorText);
   const total = sections?.reduce((sum, { count }) => sum + count, 0);
   return { sections, total, hasFailed, refetch };
@@ -31,23 +30,27 @@ export function useSections() {
   const { currentTask: selection, filter } = useResume();
   const stores = useChosenStores();
   const { activeType, activeEcommerce } = selection;
-  const fetchSections = useCallback(
-    async (readFrom: ReadFrom) => {
-      const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
-      return toSections(await fetchRows<ICount>(readFrom, stores, pipeline));
+  return useCounts(
+    {
+      queryKey: ['sections', stores, activeType, activeEcommerce, filter],
+      async queryFn({ readFrom }) {
+        const pipeline = taskSections(stores, { activeType, activeEcommerce }, filter);
+        return toSections(await fetchRows<ICount>(readFrom, stores, pipeline));
+      },
     },
-    [stores, activeType, activeEcommerce, filter],
+    'Erro ao pesquisar seções',
   );
-  return useCounts(fetchSections, 'Erro ao pesquisar seções');
 }
 
 /** The online channels in which something is missing, whatever the filter. */
 export function useEcommerces() {
   const stores = useChosenStores();
-  const fetchChannels = useCallback(
-    async (readFrom: ReadFrom) =>
-      toSections(await fetchRows<ICount>(readFrom, stores, taskEcommerces(stores))),
-    [stores],
+  return useCounts(
+    {
+      queryKey: ['channels', stores],
+      queryFn: async ({ readFrom }) =>
+        toSections(await fetchRows<ICount>(readFrom, stores, taskEcommerces(stores))),
+    },
+    'Erro ao pesquisar ecommerces disponíveis',
   );
-  return useCounts(fetchChannels, 'Erro ao pesquisar ecommerces disponíveis');
 }

@@ -1,12 +1,6 @@
-import {
-  type FetchContext,
-  fetchOnce,
-  type ReadFrom,
-  useErrorNotice,
-  useFetch,
-} from '@mobile/feature-kit';
+import { fetchOnce, type ReadFrom, useErrorNotice, useFetch } from '@mobile/feature-kit';
 import { parseNumber } from '@mobile/platform';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ISummaryTask } from '../kinds/summary-task';
 import { DEFAULT_TASK_LIMIT_QTY, tasksCounter, tasksFetchPaginate } from '../pipelines/pipelines';
 import { fetchRows } from './fetch-rows';
@@ -32,25 +26,30 @@ const withoutRepeats = (tasks: ISummaryTask[]) => [
   ...new Map(tasks.map((task) => [task._id, task])).values(),
 ];
 
-/** What loads a section's list: one page, all pages that the user has read, and the number of tasks. */
-function useFetchers() {
+/** The tasks of a section, page by page, and how many there are in all. */
+export function useTaskPages() {
   const { currentTask: chosen, filter, taskOrderBy } = useResume();
   const stores = useChosenStores();
   // `activeEcommerce` is the channel of the online orders, which only the kind `are` has.
   const { activeType, activeEcommerce, activeSection } = chosen;
-
-  const fetchPage = useCallback(
-    (readFrom: ReadFrom, activeSkip: number) => {
-      const selection = { activeType, activeEcommerce, activeSection, activeSkip };
-      const pipeline = tasksFetchPaginate(stores, selection, filter, taskOrderBy);
-      return fetchRows<ISummaryTask>(readFrom, stores, pipeline);
+  const selection = { activeType, activeEcommerce, activeSection };
+  const counter = useFetch({
+    queryKey: ['count', stores, selection, filter],
+    async queryFn({ readFrom }) {
+      const pipeline = tasksCounter(stores, selection, filter);
+      const [row] = await fetchRows<{ count: number }>(readFrom, stores, pipeline);
+      return parseNumber(row?.count) ?? 0;
     },
-    [stores, activeType, activeEcommerce, activeSection, filter, taskOrderBy],
-  );
+  });
+  const fetchPage = (readFrom: ReadFrom, activeSkip: number) => {
+    const pipeline = tasksFetchPaginate(stores, { ...selection, activeSkip }, filter, taskOrderBy);
+    return fetchRows<ISummaryTask>(readFrom, stores, pipeline);
+  };
   /** Where the last page begins that the user has read. The list must not get shorter when it is refreshed. */
   const lastSkip = useRef(0);
-  const fetchReadPages = useCallback(
-    async (readFrom: ReadFrom, { isBackground }: FetchContext): Promise<Pages> => {
+  const readPages = useFetch({
+    queryKey: ['pages', stores, selection, filter, taskOrderBy],
+    async queryFn({ readFrom, isBackground }): Promise<Pages> {
       const last = isBackground ? lastSkip.current : 0;
       const tasks: ISummaryTask[] = [];
       for (let skip = 0; ; skip += DEFAULT_TASK_LIMIT_QTY) {
@@ -59,25 +58,7 @@ function useFetchers() {
         if (page.length === 0 || skip >= last) return { tasks, skip };
       }
     },
-    [fetchPage],
-  );
-  const fetchCount = useCallback(
-    async (readFrom: ReadFrom) => {
-      const selection = { activeType, activeEcommerce, activeSection };
-      const pipeline = tasksCounter(stores, selection, filter);
-      const [row] = await fetchRows<{ count: number }>(readFrom, stores, pipeline);
-      return parseNumber(row?.count) ?? 0;
-    },
-    [stores, activeType, activeEcommerce, activeSection, filter],
-  );
-  return { fetchPage, fetchReadPages, fetchCount, lastSkip };
-}
-
-/** The tasks of a section, page by page, and how many there are in all. */
-export function useTaskPages() {
-  const { fetchPage, fetchReadPages, fetchCount, lastSkip } = useFetchers();
-  const counter = useFetch(fetchCount);
-  const readPages = useFetch(fetchReadPages);
+  });
   const [failures, setFailures] = useState(0);
   useErrorNotice(counter.hasFailed, 'Erro ao pesquisar a quantidade de tarefas');
   useErrorNotice(readPages.hasFailed, 'Erro ao pesquisar tarefas');
@@ -97,7 +78,7 @@ export function useTaskPages() {
   const skip = Math.max(basePages?.skip ?? 0, further.skip);
   useEffect(() => {
     lastSkip.current = skip;
-  }, [lastSkip, skip]);
+  }, [skip]);
 
   const loadMore = async () => {
     setLoading(true);

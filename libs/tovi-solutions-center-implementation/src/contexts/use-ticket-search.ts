@@ -1,6 +1,6 @@
 import { type ReadFrom, UnknownOutcomeError, useFetch } from '@mobile/feature-kit';
 import { normalizeSearch } from '@mobile/platform';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { isLongEnough, parseTicketNumber, searchTickets } from '../tickets/search-tickets';
 import type { ITicketSummary } from '../tickets/ticket-records';
 import * as service from '../tickets/ticket-service';
@@ -44,14 +44,14 @@ export function useTicketSearch(
       setAskedTerm(undefined);
     };
   }, [needsLookup, term]);
-  const lookUp = useCallback(
-    async (readFrom: ReadFrom) => {
+  const lookup = useFetch({
+    queryKey: ['ticket', term],
+    enabled: needsLookup && askedTerm === term,
+    async queryFn({ readFrom }) {
       const number = parseTicketNumber(term);
       return number === undefined ? [] : fetchTicket(readFrom, number);
     },
-    [term],
-  );
-  const lookup = useFetch(needsLookup && askedTerm === term ? lookUp : undefined);
+  });
 
   const foundByService = lookup.hasFailed ? NO_TICKETS : lookup.data;
   const found = needsLookup ? foundByService : matches;

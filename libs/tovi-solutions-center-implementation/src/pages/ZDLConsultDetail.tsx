@@ -1,8 +1,6 @@
 import {
-  type FetchContext,
   LoadFailed,
   notify,
-  type ReadFrom,
   rememberPage,
   useFetch,
   useGoBack,
@@ -21,7 +19,6 @@ import {
   XPage,
   XText,
 } from '@team_tovi/kelpa';
-import { useCallback } from 'react';
 import { Detail, DetailPair, DetailWithIcon } from '../components/Detail';
 import { HorizontalStepper } from '../components/HorizontalStepper';
 import * as tickets from '../tickets/ticket-service';
@@ -29,9 +26,11 @@ import * as tickets from '../tickets/ticket-service';
 /** Shown when the ticket has no phone number. */
 const NO_PHONE = '0000000000';
 
-function useTicket(number?: number) {
-  const fetchTicket = useCallback(
-    async (readFrom: ReadFrom, { isBackground }: FetchContext) => {
+const useTicket = (number?: number) =>
+  useFetch({
+    queryKey: ['ticket', number],
+    enabled: number !== undefined,
+    async queryFn({ readFrom, isBackground }) {
       const isStillHere = rememberPage();
       try {
         return await readFrom(tickets).getZDLTicketNumber(Number(number));
@@ -40,10 +39,7 @@ function useTicket(number?: number) {
         throw error;
       }
     },
-    [number],
-  );
-  return useFetch(number === undefined ? undefined : fetchTicket);
-}
+  });
 
 /** A ticket at the support desk ("ZDL"): how far it has come, whom it is about, and where. Times are the stores'. */
 export function ZDLConsultDetail() {

@@ -1,6 +1,5 @@
-import { type ReadFrom, useFetch } from '@mobile/feature-kit';
+import { useFetch } from '@mobile/feature-kit';
 import { useProfile } from '@mobile/my-profile-source';
-import { useCallback } from 'react';
 import { loadStoreData, type StoreHours } from '../../hours/get-store-hours';
 
 /** After this, the page offers to try again. */
@@ -11,15 +10,15 @@ const hasHours = ({ hojeInicio, hojeFim }: StoreHours) => Boolean(hojeInicio || 
 /** When the store opens and closes today. The hours of the user's own store have come with the rights. */
 export function useStoreHours(id: string) {
   const { defaultStore } = useProfile().userPerm.userDefinition;
-  const fetchHours = useCallback(
-    async (readFrom: ReadFrom) => {
+  const { data, hasFailed, refetch } = useFetch({
+    queryKey: ['store hours', id],
+    async queryFn({ readFrom }) {
       const store = await loadStoreData(readFrom, id);
       if (!hasHours(store)) throw new Error(`No hours of ${id}`);
       return store;
     },
-    [id],
-  );
-  const { data, hasFailed, refetch } = useFetch(fetchHours, TIMEOUT_SECONDS);
+    timeoutSeconds: TIMEOUT_SECONDS,
+  });
   const defaultStoreHours =
     defaultStore?.id === id && hasHours(defaultStore) ? defaultStore : undefined;
   const hours: StoreHours | undefined = data ?? defaultStoreHours;
