@@ -58,6 +58,7 @@ export function useFetch<Answer>({ queryFn, timeoutSeconds, ...reading }: Readin
   const query = useQuery(
     {
       ...reading,
+      // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: a time limit doesn't change the data
       queryKey,
       queryFn({ signal }) {
         setLateHash(undefined);

@@ -19,6 +19,7 @@ function TodaysChecklists() {
   const executer = useExecuter();
   const { data } = useQuery({
     ...RUN_OFFLINE,
+    // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: `Provider` loads again for another `executer`
     queryKey: [SUMMARY_QUERY, executer.storeId, clock.todayDateString()],
     async queryFn(context): Promise<Summaries> {
       await showStoredFirst(context, async () => {

@@ -19,6 +19,7 @@ export function useLoadChecklist(id: string) {
   const executer = useExecuter();
   const { data, isFetched, isFetching, refetch } = useQuery({
     ...RUN_OFFLINE,
+    // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: `Provider` loads again for another `executer`
     queryKey: [CHECKLIST_QUERY, id],
     async queryFn(context): Promise<Loaded> {
       await showStoredFirst(context, async () => {

@@ -14,6 +14,7 @@ export function useSyncChecklist(
   const { isConnected } = useProfile();
   const { refetch } = useQuery({
     ...RUN_OFFLINE, // `uploadAnswers` sees for itself whether the phone is online
+    // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: this sends answers, and has no data
     queryKey: ['syncChecklist'],
     async queryFn() {
       const hasSent = await uploadAnswers(checklists, isConnected);

@@ -119,6 +119,7 @@ export function createControllers(
 
   const queryOf = (name: string, ids: DataSetIds, location: ModuleLocation) => ({
     ...queryOptions,
+    // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: `freshnessOf` sees to other filters
     queryKey: queryKey(name, ids),
     queryFn: async (): Promise<Loaded> => {
       // From the state as it is now: filters chosen since the last render count.

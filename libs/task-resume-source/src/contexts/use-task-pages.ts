@@ -48,6 +48,7 @@ export function useTaskPages() {
   /** Where the last page begins that the user has read. The list must not get shorter when it is refreshed. */
   const lastSkip = useRef(0);
   const readPages = useFetch({
+    // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: further pages are read by `loadMore`
     queryKey: ['pages', stores, selection, filter, taskOrderBy],
     async queryFn({ readFrom, isBackground }): Promise<Pages> {
       const last = isBackground ? lastSkip.current : 0;
