@@ -284,16 +284,18 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   const goOn = page.getByRole('button', { name: 'Pesquisar mercadoria' });
   await expect(goOn).toBeVisible();
 
+  const found = sandbox.holdResponse('GET /v1/donnation/findBeneficiary/*');
+  await press(page, 'Buscar beneficiário');
+  await found.arrived();
+  // The last donation's beneficiary may be gone by now.
+  await expect(goOn).toBeDisabled();
   const number = page.getByLabel('CPF / CNPJ');
   await number.fill('11.222.333/0001-81');
   await expect(number).toHaveValue('11222333000181');
   await number.fill('11.222.333/0001-815');
   await expect(number).toHaveValue('11222333000181');
-  const found = sandbox.holdResponse('GET /v1/donnation/findBeneficiary/*');
-  await press(page, 'Buscar beneficiário');
-  await found.arrived();
   await number.fill('52998224725');
-  // The answer for the first CPF comes only now.
+  // The answer for the first number comes only now.
   found.releaseOne(0);
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
   await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();

@@ -127,7 +127,7 @@ export function Donnation() {
         <XButton
           size="xl"
           text={donation.products.length > 0 ? 'Atualizar dados' : 'Pesquisar mercadoria'}
-          disabled={!isReadyForProducts(donation)}
+          disabled={isSearching || !isReadyForProducts(donation)}
           onClick={handleContinue}
         />
       </XFooter>
