@@ -93,30 +93,27 @@ test('a search from further down the list shows its results from the top', async
   await expect(page.getByRole('button', { name: 'B300' })).toBeInViewport();
 });
 
-test('stores that could not be loaded are not taken for none, and can be asked for again', async ({
+test('a banner whose stores can’t be had leaves the user with the banners', async ({
   page,
   open,
   sandbox,
 }) => {
-  sandbox.mockResponse(STORES, { status: 500, times: 1 });
+  const banner = page.getByRole('button', { name: 'Lavrento' });
   await open('/my-profile');
-  await openStoresOf(page, 'Quenby');
-  await expect(page.getByText('Erro ao buscar lojas')).toBeVisible();
-  await expect(page.getByText('Loja não encontrada')).toBeHidden();
-  await page.getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(page.getByRole('button', { name: 'B034' })).toBeVisible();
-});
-
-test('a banner of which the service knows nothing has no stores', async ({
-  page,
-  open,
-  sandbox,
-}) => {
-  sandbox.mockResponse(STORES, { body: '' });
-  await open('/my-profile');
-  await openStoresOf(page, 'Quenby');
-  await expect(page.getByText('Lojas não encontradas')).toBeVisible();
-  await expect(page.getByText('Loja não encontrada')).toBeVisible();
+  await page.getByRole('button', { name: 'B031 ∙ Tambaú' }).click();
+  for (const [answer, told] of [
+    [{ status: 500 }, 'Erro ao buscar lojas'],
+    [{ body: '' }, 'Lojas não encontradas'],
+  ] as const) {
+    sandbox.mockResponse(STORES, { ...answer, times: 1 });
+    await banner.click();
+    await expect(page.getByText(told)).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
+  }
+  await banner.click();
+  await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
+  await page.reload();
+  await expect(banner).toBeVisible();
 });
 
 test('a store that has no name yet is chosen by its number', async ({ page, open, sandbox }) => {
@@ -128,28 +125,6 @@ test('a store that has no name yet is chosen by its number', async ({ page, open
   await page.getByRole('button', { name: 'B777' }).click();
   await page.getByRole('button', { name: 'Sim, selecione esta loja' }).click();
   await expect(page.getByRole('button', { name: 'B777', exact: true })).toBeVisible();
-});
-
-test.describe('on a phone, over a connection that has stalled', () => {
-  test.use({ platform: 'android' });
-
-  test('while the stores load, a step back leads to the banners', async ({
-    page,
-    open,
-    phone,
-    sandbox,
-  }) => {
-    const late = sandbox.holdResponse(STORES);
-    await open('/my-profile');
-    await openStoresOf(page, 'Quenby');
-    await late.arrived();
-    await expect(page.getByRole('heading', { name: 'Selecione uma loja' })).toBeVisible();
-    await phone.emit('backButton');
-    await expect(page.getByRole('heading', { name: 'Selecione a bandeira' })).toBeVisible();
-    late.release();
-    await page.getByRole('button', { name: 'Lavrento' }).click();
-    await expect(page.getByRole('button', { name: 'O117' })).toBeVisible();
-  });
 });
 
 test('a store that the phone cannot keep is reported, and can be confirmed again', async ({

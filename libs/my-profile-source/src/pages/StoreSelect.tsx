@@ -1,8 +1,8 @@
 import {
   BANNERS,
-  LoadFailed,
   notify,
   useGoBack,
+  useGoBackIfMissing,
   useInitialRouteState,
   useNavigation,
   VirtualList,
@@ -17,7 +17,6 @@ import { StoreRow } from '../components/StoreRow';
 import { storeLabel } from '../components/StoreSelector';
 import { useProfile } from '../contexts/use-profile';
 import type { SelectedFlag } from './StoreFlag';
-import { useBannerStores } from './use-banner-stores';
 
 /** Few people type accents. */
 const textsOf = (store: ISelectedStore) => [withoutAccents(storeLabel(store))];
@@ -27,8 +26,9 @@ export function StoreSelect() {
   const { setStore } = useProfile();
   const { back } = useNavigation();
   const goBack = useGoBack();
-  const idCRM = useInitialRouteState<SelectedFlag>()?.idCRM;
-  const { stores, isLoading, hasFailed, refetch } = useBannerStores(idCRM);
+  const selected = useInitialRouteState<SelectedFlag>();
+  useGoBackIfMissing(selected);
+  const { idCRM, stores = [] } = selected ?? {};
   const [filterTerm, setFilterTerm] = useState('');
   /** Tapped, but not confirmed yet. */
   const [selectStore, setSelectStore] = useState<ISelectedStore>();
@@ -68,10 +68,8 @@ export function StoreSelect() {
       >
         <SearchField value={filterTerm} onChange={setFilterTerm} />
       </XHeader>
-      <XBody isFull={!found.length} skeleton={isLoading}>
-        {hasFailed ? (
-          <LoadFailed onRetry={refetch} />
-        ) : found.length ? (
+      <XBody isFull={!found.length}>
+        {found.length ? (
           <VirtualList
             items={found}
             scrollResetKey={filterTerm}
