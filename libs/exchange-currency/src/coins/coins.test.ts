@@ -23,13 +23,15 @@ test.each([
 test.each([
   ['5299822472', '5299822472'],
   ['52998224725', '529.982.247-25'],
+  ['529982247-25 ', '529.982.247-25'],
   // The hyphen was deleted.
   ['529.982.24725', '52998224725'],
-  ['5299822472512', '529.982.247-2512'],
-  // Nothing can be added to a CPF that is whole or has lost its hyphen, and a written-out one can't be pasted.
+  // Pasted.
+  ['529.982.247-25', '529.982.247-25'],
+  ['529.982.247-2', '5299822472'],
+  // Nothing can be added to a whole CPF.
   ['529.982.247-251', undefined],
-  ['529982247251', undefined],
-  ['529.982.247-25', undefined],
+  ['5299822472512', undefined],
 ])('a CPF field in which %s is typed holds %s', (typed, held) => {
   expect(maskCpf(typed)).toBe(held);
 });

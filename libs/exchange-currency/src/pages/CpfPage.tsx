@@ -26,8 +26,6 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The printed voucher, which isn't among the options. */
 const PRINTED_TYPE = 'Impresso';
-/** With points and hyphen. */
-const FORMATTED_CPF_LENGTH = 14;
 
 /** The first step: the customer's CPF and the kind of voucher. */
 export function CpfPage() {
@@ -80,8 +78,7 @@ export function CpfPage() {
     const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
     if (isValid === undefined || !isHere()) return;
     setChecking(false);
-    // `maskCpf` formats 13 pasted digits, too: it takes them for a formatted CPF that has lost a character.
-    if (!isValid || cpf.length !== FORMATTED_CPF_LENGTH) return setRefused(true);
+    if (!isValid) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);
     push('/exchange-currency/setup-currenries');
