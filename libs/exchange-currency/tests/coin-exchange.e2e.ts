@@ -72,13 +72,17 @@ test('voucher types can load late, and a lost answer leads to no second voucher'
 
 test('a refused CPF gets no voucher, and once corrected it begins with the first type again', async ({
   page,
+  sandbox,
   open,
 }) => {
+  sandbox.mockResponse('POST /svc/voucher/user/valid-cpf', { status: 504, times: 1 });
   await open('/exchange-currency');
   const number = page.getByPlaceholder('Digite o CPF do cliente');
   await number.pressSequentially('52998224724');
   const next = page.getByRole('radio', { name: 'Cupom na próxima compra' });
   await next.click();
+  await press(page, 'Continuar');
+  await expect(page.getByText('Não foi possível validar o CPF')).toBeVisible();
   await press(page, 'Continuar');
   await expect(page.getByText('CPF informado inválido')).toBeVisible();
   await press(page, 'Voltar');

@@ -33,7 +33,7 @@ test.each<Row>([
     call: () => withPermit(EXClient).createVoucher({} as never),
     outcome: undefined,
   },
-  { name: 'validCpf', call: () => withPermit(EXClient).validCpf('529', 1), outcome: false },
+  { name: 'validCpf', call: () => withPermit(EXClient).validCpf('529', 1), outcome: undefined },
   { name: 'getVouchers', call: () => withPermit(EXClient).getVouchers(), outcome: undefined },
 ])('`$name` ends after 60 seconds without an answer', async ({ call, outcome, text }) => {
   vi.stubGlobal(
@@ -53,8 +53,9 @@ test.each<Row>([
   vi.unstubAllGlobals();
 });
 
-test('a voucher that the service refuses is told as refused', async () => {
+test('a CPF or a voucher that the service refuses is told as refused', async () => {
   playServices(() => ({ status: 400 }));
+  expect(await withPermit(EXClient).validCpf('529', 1)).toBe(false);
   expect(await withPermit(EXClient).createVoucher({} as never)).toBe(false);
   const text = 'Erro ao criar voucher, dados inválidos';
   expect(showError).toHaveBeenCalledWith({ text, closable: true, duration: 5 });

@@ -79,11 +79,18 @@ export default {
     );
   },
 
-  /** Whether this customer can get a voucher of this type. False when the service can't be asked, too. */
-  validCpf(this: ReadPermit, cpf: string, voucherType: string | number): Promise<boolean> {
-    return bodyOr(false, () =>
-      service.postQuery(this, '/user/valid-cpf', { body: { cpf, voucherType } }),
-    );
+  /** Whether this customer can get a voucher of this type. Nothing if the service doesn't say. */
+  async validCpf(
+    this: ReadPermit,
+    cpf: string,
+    voucherType: string | number,
+  ): Promise<boolean | undefined> {
+    try {
+      const body = { cpf, voucherType };
+      return (await service.postQuery(this, '/user/valid-cpf', { body })).data;
+    } catch (error) {
+      return isUnclear(error) ? undefined : false;
+    }
   },
 
   /** True once the voucher is issued, false after a refusal, nothing if that is unclear. */

@@ -465,7 +465,7 @@ const CALLS: Record<string, Row[]> = {
       () => withPermit(EXClient).validCpf('529', 1),
       'POST /voucher/user/valid-cpf',
       { cpf: '529', voucherType: 1 },
-      bodyOr(false),
+      bodyOr(undefined),
     ],
     [
       () => withPermit(EXClient).createVoucher(body),

@@ -26,6 +26,7 @@ import { useExchangeCurrency } from '../contexts/exchange-currency';
 
 /** The printed voucher, which isn't among the options. */
 const PRINTED_TYPE = 'Impresso';
+const NOT_CHECKED = 'Não foi possível validar o CPF. Verifique a conexão e tente novamente.';
 
 /** The first step: the customer's CPF and the kind of voucher. */
 export function CpfPage() {
@@ -48,14 +49,14 @@ export function CpfPage() {
     setSelectedVoucherType(undefined);
   }, [setCpf, setSelectedVoucherType]);
 
-  /** Whether this customer can get a voucher; `undefined` if a change has ended the check. */
+  /** Whether this customer can get a voucher. */
   const [validateCpf] = useState(() =>
     takeLatest(async (isLatest, ...asked: Parameters<typeof EXClient.validCpf>) => {
       const isValid = await fetchOnce(
         { because: 'Each customer is asked about anew' },
         (readFrom) => readFrom(EXClient).validCpf(...asked),
       );
-      return isLatest() ? isValid : undefined;
+      return { isValid, isLatest: isLatest() };
     }),
   );
   /** Ends the running check, which a changed CPF or type makes useless. */
@@ -75,9 +76,10 @@ export function CpfPage() {
   const handleContinue = async () => {
     const isHere = rememberPage();
     setChecking(true);
-    const isValid = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
-    if (isValid === undefined || !isHere()) return;
+    const { isValid, isLatest } = await validateCpf(getDigits(cpf), voucherType?.id ?? '');
+    if (!isLatest || !isHere()) return; // a change has ended the check
     setChecking(false);
+    if (isValid === undefined) return notify('error', NOT_CHECKED);
     if (!isValid) return setRefused(true);
     notify('success', 'CPF validado com sucesso');
     setSelectedVoucherType(voucherType);
