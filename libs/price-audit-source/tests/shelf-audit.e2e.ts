@@ -154,6 +154,20 @@ test.describe('with slow tills', () => {
     await page.clock.runFor(10_000);
     await expect(difference).toBeVisible();
     refresh.release();
+
+    // By then the price is too old for a label.
+    await page.clock.runFor(6 * 60_000);
+    const label = sandbox.holdResponse(slow);
+    await press(page, 'Emissão de Etiqueta');
+    await press(page, 'Solicitar etiqueta');
+    await press(page, 'Confirmar');
+    await label.arrived();
+    await page.clock.runFor(50_000);
+    label.release();
+    await expect(page.getByText('Tarefa criada com sucesso.')).toBeVisible();
+    // The tills charge R$ 1,50 more than the ERP says.
+    const { old_price, new_price } = sandbox.received('POST /v1/inject/ee')[0]?.body ?? {};
+    expect(old_price).toBeCloseTo(new_price + 1.5);
   });
 });
 

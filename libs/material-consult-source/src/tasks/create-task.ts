@@ -2,6 +2,7 @@ import { fetchOptional, posPrice } from '@mobile/feature-kit';
 import type { IDizezuvuPrice, IProduct, IStore, ITask } from '@mobile/ondra-br-common-components';
 import { hasStockAndLabelTasks, type RaiseOutcome, raiseTask } from '@mobile/task-kind';
 import dayjs from 'dayjs';
+import type { IProductLookup } from '../lookup/fetch-product';
 import { getFreshProduct } from '../lookup/get-fresh-product';
 
 /** Stock count, shelf refill, label, expiry alert. */
@@ -20,6 +21,8 @@ export interface NewTask {
   origin: string;
   /** The label shows the offer's price even if the tills have switched the offer off. */
   withInactiveOffers?: boolean;
+  /** How the page has looked the product up. A label may need its price again. */
+  lookupParams?: IProductLookup['params'];
 }
 
 export interface CreatedTask {
@@ -41,7 +44,8 @@ export async function createTask(kind: RaisableKind, task: NewTask): Promise<Cre
       if (!hasStockAndLabelTasks(store)) return { raised: 'refused' };
       const knownPrice = (pendingTillPrice && (await fetchOptional(pendingTillPrice))) ?? dizezuvu;
       // Prices of an earlier day are looked up again. If that fails, there is no label: the shelf would get an old one.
-      const fresh = await getFreshProduct({ product, dizezuvu: knownPrice }, store);
+      const known = { product, dizezuvu: knownPrice };
+      const fresh = await getFreshProduct(known, store, task.lookupParams);
       if (!fresh?.product) return { raised: 'failed' };
       const priceDizezuvu = posPrice(fresh.dizezuvu, { activeOnly: !withInactiveOffers }).toFixed(
         2,

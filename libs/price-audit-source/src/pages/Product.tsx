@@ -105,6 +105,7 @@ function ShelfProduct({ opened }: { opened: RouteData }) {
             origin: 'ADP',
             // The label names offers that are switched off, as the audit has compared the price with them.
             withInactiveOffers: true,
+            lookupParams: LOOKUP_PARAMS,
           }}
           onClose={() => setKindToConfirm(undefined)}
           onRaised={(_, { raised }) => {
