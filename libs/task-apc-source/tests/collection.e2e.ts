@@ -494,6 +494,7 @@ test('a competitor that isn’t listed is registered by its name, and only once'
   await openChooser(page);
   const dialog = page.getByRole('dialog');
   const name = dialog.getByLabel('Nome do Concorrente');
+  await dialog.getByPlaceholder('Buscador').fill('Mercearia');
   await dialog.getByRole('radio', { name: 'Outro' }).click();
   await name.fill('  ');
   await expect(button(page, 'Salvar')).toBeDisabled();

@@ -54,6 +54,7 @@ export function CompetitorModal(props: CompetitorModalProps) {
       !competitors.some(({ _id }) => _id === saved._id)
     ) {
       addCompetitor(saved);
+      setSearch(''); // which may hide it
     }
     onChange(saved);
     close();
