@@ -56,7 +56,11 @@ export function addItemListNF(
       try {
         const others = await existNfsByProtocol(invoice);
         if (!isSameTruck()) return;
-        const listed = [invoice, ...page.get().listNF];
+        const { listNF } = page.get();
+        const isInList = listNF.some((listed) => isSameInvoice(listed, invoice));
+        // Whoever has removed it by now doesn't want the others of its truck, either.
+        if (hasNoProtocol && !isInList) return;
+        const listed = [invoice, ...listNF];
         const missing = others.filter(
           (other) => !listed.some((invoice) => isSameInvoice(invoice, other)),
         );

@@ -33,20 +33,26 @@ test('an invoice of another truck is refused, and doesn’t change the driver', 
   expect(page.get().manualData.validateCpfCnpj).toBe(false);
 });
 
-test('a list that is cleared stays empty, though invoices of the last truck were still being loaded', async () => {
-  const page = createPageStore();
-  let scannedNext: Promise<boolean> | undefined;
-  vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockImplementation(async () => {
-    if (!scannedNext) {
+test.each([
+  { how: 'cleared', empty: 'resetExceptTypedInvoice', left: [] },
+  // Removing a wrong truck's invoice keeps no other from joining.
+  { how: 'emptied by a removal', empty: 'resetAfterRemoval', left: [{ nu_notafiscal: '2' }] },
+] as const)(
+  'invoices that were still being loaded stay out of a list that is $how',
+  async ({ empty, left }) => {
+    const page = createPageStore();
+    let scannedNext: Promise<boolean> | undefined;
+    vi.spyOn(ReceiveMerchandiseClient, 'getNfSameProtocol').mockImplementation(async () => {
+      if (scannedNext) return [];
       scannedNext = addItemListNF(page, { nu_notafiscal: '2' });
-      page.resetExceptTypedInvoice();
-    }
-    return [{ nu_notaFiscal: '3', id: 7 }];
-  });
-  await addItemListNF(page, { nu_notafiscal: '1' });
-  await scannedNext;
-  expect(page.get().listNF).toEqual([]);
-});
+      page[empty]();
+      return [{ nu_notaFiscal: '3', id: 7 }];
+    });
+    await addItemListNF(page, { nu_notafiscal: '1' });
+    await scannedNext;
+    expect(page.get().listNF).toMatchObject(left);
+  },
+);
 
 test('an invoice that is still being loaded joins the list, though the only other one was removed', async () => {
   const page = createPageStore();
