@@ -46,7 +46,7 @@ test.describe('dialogs', () => {
         // In place of the one by which tests needn't wait for dialogs.
         document.adoptedStyleSheets = [sheet];
       }, styles);
-    await setStyles('[role=dialog] > * { animation-delay: 0s, 1h }');
+    await setStyles('[role=dialog] > * { animation-delay: 0s, 3600s }');
     await button(page, 'Pergunta').click();
     const answer = page.getByRole('button', { name: 'Finalizar' });
     const { x = 0, y = 0 } = (await answer.boundingBox()) ?? {};
