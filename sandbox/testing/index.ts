@@ -99,7 +99,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     };
     await context.addInitScript(seedStorage, records);
     await context.addInitScript(limitIdleCallbacks);
-    await context.addInitScript(letDialogsTakeTaps);
+    await context.addInitScript(takeTapsAtOnce);
     await use(context);
     // Playwright's own `only-on-failure` takes screenshots of each test.
     if (info.status !== info.expectedStatus) await takeScreenshots(context, info);
@@ -201,9 +201,9 @@ function limitIdleCallbacks() {
   };
 }
 
-/** Runs in the page: dialogs take taps at once, and not after a moment, for which each test would have to wait. */
-function letDialogsTakeTaps() {
+/** Runs in the page: all takes taps at once, and not after a moment, for which each test would have to wait. */
+function takeTapsAtOnce() {
   const styles = new CSSStyleSheet();
-  styles.replaceSync('[role=dialog] > * { animation: none !important }');
+  styles.replaceSync(':root { --come-up: none } [role=dialog] > * { animation: none !important }');
   document.adoptedStyleSheets.push(styles);
 }

@@ -21,6 +21,10 @@ async function tapTwiceByTouch(page: Page, control: Locator, isDone: () => Promi
   await browser.detach();
 }
 
+/** In a browser, `detail` is 2 for the second tap. */
+const leaveTapsUnnumbered = (page: Page) =>
+  page.addInitScript(() => Object.defineProperty(MouseEvent.prototype, 'detail', { value: 1 }));
+
 test.use({ settings: { LAST_DONNATION: LAST_DONATION } });
 
 test.describe('the second half of a double tap falls on no button of the next page', () => {
@@ -48,6 +52,39 @@ test.describe('the second half of a double tap falls on no button of the next pa
     await expect(page.getByText('O cupom foi criado com sucesso')).toBeVisible();
     expect(sandbox.received('POST /svc/voucher/voucher')).toHaveLength(1);
   });
+});
+
+test('on a slow phone, the second half of a double tap opens nothing on a page that has just come up', async ({
+  page,
+  open,
+}) => {
+  await leaveTapsUnnumbered(page);
+  await page.clock.install();
+  await open('/approval-center');
+  await expect(button(page, 'Requisição de Compra')).toBeVisible();
+  // Without the styles by which tests needn't wait for pages.
+  await page.evaluate(() => void document.adoptedStyleSheets.pop());
+  let letPass = () => {};
+  const isFree = new Promise<void>((resolve) => (letPass = resolve));
+  await page.route('**/assets/*', (route) => isFree.then(() => route.continue()));
+  // However busy the machine is, the page is as new as the clock says.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  const { x = 0, y = 0 } = (await button(page, 'Requisição de Compra').boundingBox()) ?? {};
+  // On the next page, "Ver detalhes" is in the same place.
+  const tap = () => page.touchscreen.tap(x + 60, y + 35);
+  await tap();
+  await page.clock.runFor(1000);
+  letPass();
+  await expect(button(page, 'Ver detalhes').first()).toBeVisible();
+  await page.clock.runFor(100);
+  await tap();
+  const title = page.getByRole('heading', { level: 1 });
+  await page.clock.runFor(1000);
+  await expect(title).toHaveText('Requisição de Compra');
+  await page.clock.runFor(300);
+  await tap();
+  await page.clock.resume();
+  await expect(title).toHaveText(/^Requisição ∙/);
 });
 
 test('the second half of a double tap brings up no keyboard', async ({ page, open }) => {
@@ -86,10 +123,7 @@ test('on a phone that doesn’t number taps, the second tap is recognised by its
   page,
   open,
 }) => {
-  // In a browser, `detail` is 2 for the second tap.
-  await page.addInitScript(() =>
-    Object.defineProperty(MouseEvent.prototype, 'detail', { value: 1 }),
-  );
+  await leaveTapsUnnumbered(page);
   await page.clock.install();
   await open();
   await button(page, 'Central de Aprovações').click();

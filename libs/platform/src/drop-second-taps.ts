@@ -6,7 +6,7 @@ interface Tap {
   name: string;
   /** The history entry of the page that was tapped. */
   entry?: string;
-  /** In milliseconds, by the clock of the events. */
+  /** When it was tapped or, if a page or list has come up since, when that was drawn. In ms, by the clock of events. */
   at: number;
   x: number;
   y: number;
@@ -114,4 +114,11 @@ export function dropSecondTaps(): void {
     true,
   );
   window.addEventListener('click', onClick, true);
+  // Slow phones draw the next page long after the tap, and nobody has seen it before.
+  window.addEventListener('animationend', ({ animationName, target, timeStamp }) => {
+    if (!first || animationName !== 'come-up') return;
+    // What comes up elsewhere leaves the buttons in this place as they were.
+    const here = document.elementsFromPoint(first.x, first.y);
+    if (here.some((it) => (target as Element).contains(it))) first.at = timeStamp;
+  });
 }
