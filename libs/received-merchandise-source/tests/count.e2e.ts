@@ -95,11 +95,41 @@ test('a delivery is counted, recounted, and taken in except for the lines that g
   await expect.poll(() => sandbox.received('DELETE /remove')).toHaveLength(1);
 });
 
+test('a product on two lines is counted as one, and what is missing goes back on the last of them', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, name } = sandbox.product('plain');
+  await search(page, '4500081204', '88434');
+  await clickButton(page, 'Contar');
+  await count(page, ean, '30');
+  await expect(dialog(page)).toContainText('A quantidade da contagem é menor');
+  await clickButton(page, 'Continuar');
+  await count(page, sandbox.product('onOffer').ean, '6');
+  await count(page, sandbox.product('longName').ean, '12', 'Concluir');
+  await clickButton(page, 'Finalizar contagem');
+  await clickButton(page, 'Recontar');
+  await page.getByRole('button').filter({ hasText: name.toUpperCase() }).click();
+  await quantity(page).fill('30');
+  await clickButton(page, 'Atualizar contagem');
+  await clickButton(page, 'Confirmar');
+  await clickButton(page, 'Concluir');
+  await page.getByRole('button', { name: 'Selecione' }).click();
+  await clickButton(page, 'Embalagem violada');
+  await clickButton(page, 'Concluir');
+  await clickButton(page, 'Gerar notas');
+  await expect(finished(page)).toBeVisible();
+  expect(sandbox.received(FINISH)[0]?.body.NfDetail.slice(-2)).toMatchObject([
+    { invoiceItemQuantity: '24.000', countedItemQuantity: '24.000' },
+    { invoiceItemQuantity: '12.000', countedItemQuantity: '6.000', refusalReasonCode: '0015' },
+  ]);
+});
+
 test('a count outlives a restart, a slow line and a failed finish', async ({ page, sandbox }) => {
   const slow = sandbox.holdResponse('POST /store');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await slow.arrived();
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
   await expect(page.getByText('2 Itens por resolver')).toBeVisible();
@@ -115,16 +145,13 @@ test('a count outlives a restart, a slow line and a failed finish', async ({ pag
   await expect(page.getByText('3 Itens por resolver')).toBeVisible();
 
   sandbox.mockResponse(FINISH, { status: 400, body: { message: 'Pedido bloqueado' }, times: 1 });
-  // One product is on two lines and has a single count, so the app asks for a recount.
   await clickButton(page, 'Finalizar contagem');
-  await clickButton(page, 'Recontar');
-  await clickButton(page, 'Concluir');
   await expect(page.getByText('Pedido bloqueado')).toBeVisible();
   await page.goto('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
   await openProduct(page, sandbox.product('plain').ean);
-  await expect(page.getByText('24 itens coletados')).toBeVisible();
+  await expect(page.getByText('36 itens coletados')).toBeVisible();
 });
 
 test('counting waits for an earlier count that is still being loaded', async ({
@@ -244,7 +271,7 @@ test('a product that was removed from the list counts as missing again; a produc
 }) => {
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
   await clickButton(page, 'Seleção múltipla');
   const ticks = page.getByRole('checkbox');
@@ -258,8 +285,8 @@ test('a product that was removed from the list counts as missing again; a produc
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');
   await clickButton(page, 'Concluir');
-  // The removed product is on two lines, each with a reason of its own. The third one was never counted.
-  await expect(page.getByText('3 itens')).toBeVisible();
+  // The removed product and the one that was never counted.
+  await expect(page.getByText('2 itens')).toBeVisible();
   await page.getByRole('button', { name: 'Selecione' }).first().click();
   await clickButton(page, 'Embalagem violada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(1);
@@ -272,9 +299,6 @@ test('a product that was removed from the list counts as missing again; a produc
   await ticks.nth(1).click();
   await clickButton(page, 'Continuar');
   await clickButton(page, 'Embalagem violada');
-  await ticks.nth(2).click();
-  await clickButton(page, 'Continuar');
-  await clickButton(page, 'Mercadoria não solicitada');
   await expect(page.getByText('0015 - Embalagem violada')).toHaveCount(2);
   await ticks.first().click();
   await clickButton(page, 'Continuar');
@@ -330,7 +354,7 @@ test('nothing is returned if the missing products are counted in the end', async
   const status = (name: string) => page.getByRole('button').filter({ hasText: name.toUpperCase() });
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');
@@ -401,19 +425,19 @@ test('an expiry date can be added to a product that was counted before', async (
   const { ean } = sandbox.product('plain');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, ean, '24');
+  await count(page, ean, '36');
   await openProduct(page, ean);
   await page.getByRole('button', { name: 'dd/mm/aaaa' }).click();
   await page.getByRole('button', { name: /\b28 de/ }).click();
   await clickButton(page, 'Aplicar data');
   await clickButton(page, 'Concluir');
-  await expect(dialog(page)).toContainText('A quantidade total 24 UN');
+  await expect(dialog(page)).toContainText('A quantidade total 36 UN');
   await clickButton(page, 'Confirmar');
-  await expect(page.getByText('24 UN')).toBeVisible();
+  await expect(page.getByText('36 UN')).toBeVisible();
   await expect.poll(() => sandbox.received('POST /update')).toHaveLength(1);
   expect(sandbox.received('POST /update')[0]?.body.data).toEqual([
     expect.objectContaining({
-      countedItemQuantity: '24',
+      countedItemQuantity: '36',
       date: expect.stringMatching(/^\d{6}28$/),
     }),
   ]);
@@ -427,7 +451,7 @@ test('if a colleague’s count changes the returned lines, the user has to check
   const onOffer = sandbox.product('onOffer');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await count(page, onOffer.ean, '6', 'Concluir');
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');

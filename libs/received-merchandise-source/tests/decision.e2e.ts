@@ -15,7 +15,7 @@ test('a finished invoice leaves no pages in the history, and a double tap doesn�
   }
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await count(page, sandbox.product('onOffer').ean, '6');
   await openProduct(page, sandbox.product('longName').ean);
   await quantity(page).fill('12');
@@ -25,10 +25,7 @@ test('a finished invoice leaves no pages in the history, and a double tap doesn�
   await clickButton(page, 'Seleção múltipla');
   await clickButton(page, 'Cancelar');
 
-  // One product is on two lines and has a single count, so the app asks for a recount.
   await clickButton(page, 'Finalizar contagem');
-  await clickButton(page, 'Recontar');
-  await clickButton(page, 'Concluir');
   await expect(page.getByText('Nota fiscal enviada para processamento!')).toBeVisible();
   expect(new URL(page.url()).pathname).toBe(HUB);
   await expect(page.getByRole('heading', { name: 'Recepção de mercadoria' })).toBeVisible();
@@ -99,7 +96,7 @@ test('the next invoice can be counted while the refusal of the last one has no a
   slow.release();
   await expect(page.getByText('NF 88431: Nota fiscal rejeitada com sucesso!')).toBeVisible();
   await expect(quantity(page)).toBeVisible();
-  await quantity(page).fill('24');
+  await quantity(page).fill('36');
   await clickButton(page, 'Contar próximo');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
 });
@@ -112,7 +109,7 @@ test('a product that loads late isn’t opened for a user who has left the list'
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await page.goBack();
   await clickButton(page, 'Itens contados');
   await clickButton(page, 'Finalizar contagem');
@@ -139,7 +136,7 @@ test('an invoice is decided without its earlier count only if the user agrees', 
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await expect.poll(() => sandbox.received('POST /store')).toHaveLength(1);
   // While the phone has unsent counts, it would restore them by itself.
   const unsent = () =>
@@ -177,7 +174,7 @@ test('goods that a colleague may have counted meanwhile go back to the supplier 
   await open('/receiving-merchandise');
   await search(page, '4500081204', '88434');
   await clickButton(page, 'Contar');
-  await count(page, sandbox.product('plain').ean, '24');
+  await count(page, sandbox.product('plain').ean, '36');
   await count(page, sandbox.product('onOffer').ean, '6', 'Concluir');
   await clickButton(page, 'Finalizar contagem');
   await clickButton(page, 'Recontar');

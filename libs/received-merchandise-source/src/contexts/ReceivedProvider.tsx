@@ -4,6 +4,7 @@ import type { HeaderTag } from '@team_tovi/kelpa';
 import { createContext, type ReactNode, useMemo, useState } from 'react';
 import { EarlierCountModal } from '../components/EarlierCountModal';
 import { uncountedItems } from '../count/uncounted-items';
+import { compareWithInvoice } from '../invoice/joined-lines';
 import { receiptList } from '../list/receipt-list';
 import { _translate } from '../texts';
 import { useDecision } from './use-decision';
@@ -18,7 +19,8 @@ function useReceivedState() {
   const invoice = useInvoice(storeId, mainStoreId);
   const { items } = invoice;
 
-  const { countedProducts: newestFirst, earlierCountStatus } = useSharedState(receiptList.state);
+  const { countedProducts: records, earlierCountStatus } = useSharedState(receiptList.state);
+  const newestFirst = useMemo(() => compareWithInvoice(records, items), [records, items]);
   /** The counted list's order: `more` has the newest record first, `less` the oldest. */
   const [methodFilter, setMethodFilter] = useState({ more: true, less: false });
   const countedProducts = useMemo(

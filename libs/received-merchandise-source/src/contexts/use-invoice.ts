@@ -5,6 +5,7 @@ import { isAccessKey, normalizeInvoiceNumber } from '@mobile/platform';
 import { useScanner } from '@mobile/scanner-module-source';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { countKey } from '../count/count-key';
+import { joinLines } from '../invoice/joined-lines';
 import { objectionToCounting } from '../invoice/objection-to-counting';
 import { countKeyOf, storedEntry, storedInvoice } from '../invoice/stored-invoice';
 import { keepOnDevice } from '../list/keep-on-device';
@@ -121,7 +122,8 @@ export function useInvoice(store: string, mainStoreUser: string) {
   }
 
   const answer = order?.[0];
-  const items = useMemo(() => (answer?.items ?? []).filter(Boolean), [answer]);
+  const lines = useMemo(() => (answer?.items ?? []).filter(Boolean), [answer]);
+  const items = useMemo(() => joinLines(lines), [lines]);
   return {
     codeOrder,
     setCodeOrder,
@@ -131,6 +133,9 @@ export function useInvoice(store: string, mainStoreUser: string) {
     /** Whether the fields still show the numbers by which the invoice was found. */
     isFound: items.length > 0 && foundBy === countKey(codeOrder, codeNF),
     order,
+    /** As they go back to the service. */
+    lines,
+    /** What is counted: each product once. */
     items,
     /** Its numbers, supplier and state. */
     details: answer?.details?.[0],

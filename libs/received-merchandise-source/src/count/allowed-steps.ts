@@ -21,7 +21,7 @@ export function allowedSteps({ lines, counted, uncounted, pass, isWeighed, isTyp
   const isRecount = pass === 'recount';
   // In the recount pieces have to be typed anew, while a weight can be confirmed as it was.
   const isNumberMissing = isRecount && !isWeighed && !isTyped;
-  // A product on two lines has one record, so "next" then stays on offer.
+  // A product in two units has one record, so "next" then stays on offer.
   const areAllCounted = counted.length >= lines;
   const isAnythingShort = uncounted > 0 || counted.some(({ countIsLower }) => countIsLower);
   // In the recount an empty field is passed over only while there are fewer records than lines.

@@ -3,8 +3,10 @@ import { expect, test } from 'vitest';
 import { playServices } from '../../../common-components/testing/play-services';
 import { withPermit } from '../../../platform/testing/with-permit';
 import { aLine, aRecord } from '../../testing/a-line';
+import { joinLines } from '../invoice/joined-lines';
 import { countKey } from './count-key';
 import { acceptedQuantity, finishBody } from './finish-body';
+import { recordCount } from './record-count';
 import { type ReturnedItem, returnedLines } from './returned-lines';
 import { uncountedItems } from './uncounted-items';
 
@@ -21,14 +23,11 @@ const invoice = {
 test('the service gets the accepted lines first, then the returned ones with their reasons', async () => {
   const calls = playServices(() => ({}));
   const { item } = aLine({ sku: 9 });
-  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007', lineKey: '8 1' };
+  const short = { ...aRecord(8), date: '20260401', refusalReasonCode: '0007' };
   const [missing] = uncountedItems([item], []);
-  const returned = [
-    short,
-    { ...missing, refusalReasonCode: '0012', lineKey: '9 1' },
-  ] as ReturnedItem[];
+  const returned = [short, { ...missing, refusalReasonCode: '0012' }] as ReturnedItem[];
   await withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(
-    finishBody({ details: invoice, items: [item] }, [aRecord(7), aRecord(8)], returned, 'ana'),
+    finishBody({ details: invoice, lines: [item] }, [aRecord(7), aRecord(8)], returned, 'ana'),
   );
   const { NfDetail, ...decision } = calls[0]?.body ?? {};
   const { invoiceSituation, ...identity } = invoice;
@@ -65,8 +64,8 @@ test('a line is sent with the members of the invoice, even if the service’s ca
     '88431',
   );
   const counted = { ...aRecord(8, '2'), invoiceItemQuantity: '2', palletBase: '10' };
-  const read = { details: found?.details[0], items: found?.items ?? [] };
-  const returned = returnedLines([], uncountedItems(read.items, [counted]));
+  const read = { details: found?.details[0], lines: found?.items ?? [] };
+  const returned = returnedLines([], uncountedItems(read.lines, [counted]));
   await withPermit(MerchandiseReceiptClient).handleFinalizeInvoice(
     finishBody(read, [counted], returned),
   );
@@ -77,6 +76,40 @@ test('a line is sent with the members of the invoice, even if the service’s ca
       { sku: items[1]?.sku, ...sent },
     ],
   });
+});
+
+const pieces = { unit: 'UN', invoiced: ['24.000', '12.000'] };
+const packs = { unit: 'FD', pack: '12', invoiced: ['2.000', '1.000'] };
+const weight = { unit: 'KG', invoiced: ['10.100', '2.200'] };
+
+test.each([
+  { line: pieces, total: 36, sent: ['24.000', '12.000'] },
+  { line: pieces, total: 30, sent: ['24.000', '6.000 returned'] },
+  { line: pieces, total: 24, sent: ['24.000', '0.000 returned'] },
+  { line: pieces, total: 10, sent: ['10.000 returned', '0.000 returned'] },
+  { line: pieces, total: 0, sent: ['0.000 returned', '0.000 returned'] },
+  { line: packs, total: 30, sent: ['2.000', '0.500 returned'] },
+  { line: weight, total: 12.7, sent: ['10.100', '2.600'] },
+  { line: weight, total: 13.5, sent: ['10.100', '2.200'] },
+])('$total of a product on two lines ($line.unit) are sent as $sent', ({ line, total, sent }) => {
+  const { product } = aLine({ ...line, invoiced: '' });
+  const lines = line.invoiced.map((invoiced) => aLine({ ...line, invoiced }).item);
+  const items = joinLines(lines);
+  const counted = items.flatMap((item) => {
+    const count = { item, product, entry: {}, total, pass: 'recount' } as const;
+    return recordCount(count, '') ?? [];
+  });
+  const short = returnedLines(counted, uncountedItems(items, counted));
+  const returned = short.map((row) => ({ ...row, refusalReasonCode: '0007' }));
+  const { NfDetail } = finishBody({ details: invoice, lines }, counted, returned);
+  const details = NfDetail as Record<string, string>[];
+  expect(details.map(({ invoiceItemQuantity }) => invoiceItemQuantity)).toEqual(line.invoiced);
+  expect(
+    details.map(
+      ({ countedItemQuantity, refusalReasonCode }) =>
+        countedItemQuantity + (refusalReasonCode ? ' returned' : ''),
+    ),
+  ).toEqual(sent);
 });
 
 test('a comma in a quantity is a decimal point', () => {

@@ -1,33 +1,13 @@
+import { productKey } from '../invoice/joined-lines';
 import type { CountedItem, UncountedItem } from './counted-item';
 import { isShort } from './is-short';
 
-interface WithLineKey {
-  /**
-   * The product's number and a counter: nothing else tells several lines of one product apart. They are counted
-   * together, so the numbers hold.
-   */
-  lineKey: string;
-}
-
-export function withLineKeys<Item extends CountedItem | UncountedItem>(
-  items: Item[],
-): (Item & WithLineKey)[] {
-  const times = new Map<string, number>();
-  return items.map((item) => {
-    const sku = String(item.sku);
-    const time = (times.get(sku) ?? 0) + 1;
-    times.set(sku, time);
-    return { ...item, lineKey: `${sku} ${time}` };
-  });
-}
-
 /** Goes back to the supplier, in part or as a whole. Goods that never came go back on paper alone. */
-export type ReturnedItem = (CountedItem | UncountedItem) &
-  WithLineKey & { refusalReasonCode?: string };
+export type ReturnedItem = (CountedItem | UncountedItem) & { refusalReasonCode?: string };
 
 /** Lies on the device until the invoice is decided. */
 export interface ReasonChoice {
-  /** The line's `lineKey`. */
+  /** Its `productKey`. */
   line: string;
   /** Absent while the line still needs one: it is noted for its place in the list. */
   refusalReasonCode?: string;
@@ -40,7 +20,7 @@ export function returnedLines(
   choices: ReasonChoice[] = [],
 ): ReturnedItem[] {
   const lines = new Map<string, ReturnedItem>(
-    withLineKeys([...counted.filter(isShort), ...uncounted]).map((item) => [item.lineKey, item]),
+    [...counted.filter(isShort), ...uncounted].map((item) => [productKey(item), item]),
   );
   const chosen = choices.flatMap(({ line, refusalReasonCode }) => {
     const item = lines.get(line);

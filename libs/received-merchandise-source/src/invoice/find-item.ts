@@ -9,7 +9,7 @@ export const skuOfLine = ({ sku }: Pick<CountedItem | UncountedItem, 'sku'>): nu
 
 /**
  * The line whose product has this name, or this code among its bar codes and numbers (`refs`), with or without leading
- * zeros. Of a product on two lines, the first.
+ * zeros. Of a product in two units, the first.
  */
 export function findItemByCode(items: IInvoiceItem[], code: string): IInvoiceItem | undefined {
   const number = String(Number.parseInt(code, 10));

@@ -21,14 +21,14 @@ import { useMemo, useState } from 'react';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import type { CountedItem, EntryRecord, UncountedItem } from '../count/counted-item';
 import { divergenceBanners } from '../count/divergence-banners';
-import { withLineKeys } from '../count/returned-lines';
 import { findItemOfRow } from '../invoice/find-item';
+import { productKey } from '../invoice/joined-lines';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
 
 type Row = CountedItem | UncountedItem;
 
-const keyOf = ({ lineKey }: Row & { lineKey: string }) => lineKey;
+const keyOf = (row: Row) => productKey(row);
 
 /** The sign on a card: "check" if the line fits or was recounted, "not-applicable" if it differs, "refuse" if uncounted. */
 function statusProduct(row: Row): 'check' | 'not-applicable' | 'refuse' {
@@ -61,7 +61,7 @@ export function ProductListStatus() {
   const goBack = useGoBack();
 
   const rows = useMemo(
-    () => withLineKeys([...countedProducts, ...prodsNotCounted]),
+    () => [...countedProducts, ...prodsNotCounted],
     [countedProducts, prodsNotCounted],
   );
   const banners = divergenceBanners(countedProducts, prodsNotCounted.length);

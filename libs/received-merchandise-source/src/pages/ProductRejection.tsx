@@ -25,6 +25,7 @@ import { Navigate } from 'react-router-dom';
 import { ReasonCards } from '../components/ReasonCards';
 import { useReceivedMerchandiseContext } from '../contexts/ReceivedProvider';
 import { type ReasonChoice, type ReturnedItem, returnedLines } from '../count/returned-lines';
+import { productKey } from '../invoice/joined-lines';
 import type { RefusalReason } from '../invoice/search-reasons';
 import { EModes } from '../routes';
 import { _translate } from '../texts';
@@ -32,7 +33,7 @@ import { _translate } from '../texts';
 const CANCEL = _translate('DESELECT'); // "Cancelar"
 const NONE: ReasonChoice[] = [];
 const CHANGED = 'A contagem mudou. Confira a lista antes de concluir.';
-const keyOf = ({ lineKey }: ReturnedItem) => lineKey;
+const keyOf = (item: ReturnedItem) => productKey(item);
 /** An uncounted line has its SKU in a list, as in the invoice. */
 const skuText = ({ sku }: ReturnedItem) => (Array.isArray(sku) ? sku.join(' ') : sku);
 const hasReason = ({ refusalReasonCode }: ReturnedItem) => refusalReasonCode !== undefined;
@@ -68,12 +69,12 @@ export function ProductRejection() {
 
   function applyReason({ reasonsCode }: RefusalReason) {
     /** The line whose own field was tapped. Absent when the reason is for all ticked ones. */
-    const tapped = typeof reasonTarget === 'object' ? reasonTarget.lineKey : undefined;
+    const tapped = typeof reasonTarget === 'object' ? keyOf(reasonTarget) : undefined;
     const chosen = productsReturn.map((item) => {
-      const isMeant = tapped === undefined ? isSelected(item) : item.lineKey === tapped;
+      const isMeant = tapped === undefined ? isSelected(item) : keyOf(item) === tapped;
       // A reason without a code counts as chosen, too: `undefined` stands for none.
       const refusalReasonCode = isMeant ? (reasonsCode ?? '') : item.refusalReasonCode;
-      return { line: item.lineKey, refusalReasonCode };
+      return { line: keyOf(item), refusalReasonCode };
     });
     // Moves a line that got a reason of its own to the top: lines are shown in the order of the choices.
     setChoices(chosen.sort((a, b) => Number(b.line === tapped) - Number(a.line === tapped)));
