@@ -22,6 +22,7 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
   // The newest fault comes first: the first refusal gets no answer (504), the second one fails, the third one works.
   sandbox.mockResponse(REFUSE, { status: 500, times: 1 });
   sandbox.mockResponse(REFUSE, { status: 504, times: 1 });
+  await page.clock.install();
   for (const outcome of [
     'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
     'Não foi possível processar a nota fiscal!',
@@ -40,6 +41,11 @@ test('the user is told when the refusal of an invoice fails, and the count is ke
     await clickButton(page, 'Confirmar');
     await expect(page.getByText(outcome)).toBeVisible();
     expect(new URL(page.url()).pathname).toBe(HUB);
+    if (outcome.startsWith('Não houve')) {
+      // There is time to read what is left to do.
+      await page.clock.runFor(10_000);
+      await expect(page.getByText(outcome)).toBeVisible();
+    }
     // The service keeps the count until the invoice is refused.
     if (!outcome.endsWith('sucesso!')) expect(sandbox.received('DELETE /remove')).toEqual([]);
   }

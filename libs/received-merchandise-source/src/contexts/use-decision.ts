@@ -58,7 +58,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
    * changes nothing of the next invoice.
    */
   async function sendAndNotify(isHere: () => boolean, send: () => Promise<Outcome>): Promise<void> {
-    const { isDone, text } = await send();
+    const { isDone, text, duration } = await send();
     const isAwaited = isHere();
     if (isAwaited) await exitToHub();
     // After a failure the count stays, and a new search brings it back.
@@ -71,7 +71,7 @@ export function useDecision(invoice: Invoice, counted: Counted, userAD?: string)
     }
     // Whoever has gone on may take the notice for one about the next invoice.
     const notice = isAwaited ? text : `NF ${details?.invoiceNumber}: ${text}`;
-    openNotice(isDone ? 'success' : 'error', notice);
+    openNotice(isDone ? 'success' : 'error', notice, duration);
   }
 
   const refuseInvoice = (refusalReasonCode: string) =>

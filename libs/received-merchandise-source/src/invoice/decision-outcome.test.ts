@@ -27,7 +27,7 @@ test.each<{ message?: string; status: number; isDone: boolean; text: string }>([
   (row) => {
     const { message, status, isDone, text } = row;
     const outcome = { isDone, text: expect.stringContaining(text) };
-    expect(outcomeOfFinish({ message, status })).toEqual(outcome);
+    expect(outcomeOfFinish({ message, status })).toMatchObject(outcome);
   },
 );
 
@@ -50,5 +50,5 @@ test.each<{ answer: unknown; hasNoAnswer?: boolean; text: string }>([
 ])('after the refusal is answered with $answer, the user reads "$text"', (row) => {
   const { answer, hasNoAnswer = false, text } = row;
   const outcome = { isDone: text === DONE, text: expect.stringContaining(text) };
-  expect(outcomeOfRefusal(answer, hasNoAnswer)).toEqual(outcome);
+  expect(outcomeOfRefusal(answer, hasNoAnswer)).toMatchObject(outcome);
 });

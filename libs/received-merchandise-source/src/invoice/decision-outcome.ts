@@ -5,6 +5,8 @@ import { _translate } from '../texts';
 export interface Outcome {
   isDone: boolean;
   text: string;
+  /** Of the notice, in seconds, if the user has to act on it. */
+  duration?: number;
 }
 
 /** The service's answers to a success. */
@@ -18,6 +20,7 @@ const UNAUTHORISED =
 const UNKNOWN: Outcome = {
   isDone: false,
   text: 'Não houve confirmação do serviço. A contagem está guardada: busque a nota novamente.',
+  duration: 15,
 };
 
 const failure = (): Outcome => ({
