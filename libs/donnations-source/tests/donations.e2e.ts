@@ -132,7 +132,7 @@ test('a donation without an answer is asked about until the user has seen the li
   const another = { id: '11222333000181', cod: '0000410099', name: 'Creche Sol' };
   sandbox.mockResponse('GET /v1/donnation/findBeneficiary/*', { body: another });
   await page.getByLabel('CPF / CNPJ').fill(another.id);
-  await press(page, 'Buscar beneficiário');
+  await page.getByLabel('CPF / CNPJ').press('Enter');
   await press(page, 'Atualizar dados');
   await save(page);
   await press(page, 'Dispensar');
@@ -290,6 +290,9 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   // The last donation's beneficiary may be gone by now.
   await expect(goOn).toBeDisabled();
   const number = page.getByLabel('CPF / CNPJ');
+  await number.press('Enter');
+  await number.fill('1122233300018');
+  await number.press('Enter');
   await number.fill('11.222.333/0001-81');
   await expect(number).toHaveValue('11222333000181');
   await number.fill('11.222.333/0001-815');
@@ -300,6 +303,8 @@ test('a donation can be begun before the list has loaded, and a late beneficiary
   await expect(page.getByRole('button', { name: 'Buscar beneficiário' })).toBeEnabled();
   await expect(page.getByText(LAST_DONATION.beneficiaryName)).toBeHidden();
   await expect(goOn).toBeDisabled();
+  // Where the button is locked, so is "Enter".
+  expect(found.requests).toHaveLength(1);
   endSilence();
 });
 

@@ -40,6 +40,7 @@ export function Donnation() {
     cancel();
     change({ cpfCnpj, beneficiaryId: '', beneficiaryName: '' });
   };
+  const canSearch = !isSearching && isDocument(donation.cpfCnpj);
   const handleContinue = () => {
     if (donation.products.length > 0) push('/tools/donnations/products');
     else handleScan();
@@ -103,10 +104,16 @@ export function Donnation() {
                 value={donation.cpfCnpj}
                 error={documentError(donation.cpfCnpj)}
                 onChange={({ target }) => handleDocumentChange(target.value)}
+                onKeyDown={({ key, currentTarget }) => {
+                  if (key !== 'Enter' || !canSearch) return;
+                  // The keyboard would cover who is found.
+                  currentTarget.blur();
+                  void search(donation.cpfCnpj);
+                }}
                 button={{
                   icon: 'chevron-right-outline',
                   label: 'Buscar beneficiário',
-                  disabled: isSearching || !isDocument(donation.cpfCnpj),
+                  disabled: !canSearch,
                   onClick: () => void search(donation.cpfCnpj),
                 }}
               />
