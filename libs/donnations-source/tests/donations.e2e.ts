@@ -104,7 +104,7 @@ test('a donation without an answer is sent again only if the user doesn’t find
   });
 });
 
-test('a donation without an answer is asked about until the user has seen the list', async ({
+test('a donation without an answer is asked about until the user has seen it in the list', async ({
   page,
   sandbox,
   open,
@@ -124,6 +124,10 @@ test('a donation without an answer is asked about until the user has seen the li
   await backToList();
   await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   await press(page, 'Dispensar');
+  // The ERP is still making a sale of the donation.
+  sandbox.mockResponse(LIST, { transform: ([, ...others]) => others, times: 1 });
+  await press(page, 'Tentar novamente');
+  await expect(page.getByText('0000080130')).toBeVisible();
 
   // The same goods again, for another beneficiary.
   await start(page, sandbox);

@@ -14,7 +14,7 @@ import type {
 import { useScanner } from '@mobile/scanner-module-source';
 import { createContext, type ReactNode, useCallback, useState } from 'react';
 import { createProductLine } from '../donation/create-donation';
-import type { LostDonation } from '../donation/send-donation';
+import { findPossibleSales, type LostDonation } from '../donation/send-donation';
 import { useOrderTypes } from './use-order-types';
 
 const PRODUCTS_PATH = '/tools/donnations/products';
@@ -30,7 +30,7 @@ function useDonations() {
   const storeId = store?.Loja.id;
   const [donation, setDonation] = useState<IDonnation>();
   const [product, setProduct] = useState<IDonnationProduct>();
-  /** A donation without an answer takes the list's place: once that is loaded anew, the user sees what became of it. */
+  /** A donation without an answer takes the list's place, and stays until a new list shows what became of it. */
   const [{ donnationList, lost }, setSales] = useState<Sales>({});
   const [listedStore, setListedStore] = useState(storeId);
   if (listedStore !== storeId) {
@@ -52,7 +52,12 @@ function useDonations() {
     arePermissionsKnown,
     handleAnalytics,
     donnationList: hasNone ? NONE : donnationList,
-    setDonnationList: (list?: IDonnationSummary[]) => setSales({ donnationList: list }),
+    setDonnationList: (list?: IDonnationSummary[]) =>
+      setSales(({ lost }) => {
+        // While the list has no sale for it, the ERP may still be making one.
+        const isOpen = list && lost && findPossibleSales(list, lost).length === 0;
+        return { donnationList: list, lost: isOpen ? lost : undefined };
+      }),
     lost,
     setLost: (donation: LostDonation) => setSales({ lost: donation }),
     ...useOrderTypes(userAD),

@@ -65,8 +65,9 @@ export function useSaveDonation(donation: IDonnation) {
     );
     if (!listed) return notifyLost();
     const sales = findPossibleSales(listed, lost);
-    if (sales.length > 0) setPossible({ sales, listed });
-    else await send(listed);
+    if (sales.length === 0) return send(listed);
+    setLost(lost); // the list that the user has seen lacks these sales
+    setPossible({ sales, listed });
   }
 
   async function decide(answer: string): Promise<void> {
