@@ -63,6 +63,7 @@ test('a donation without an answer is sent again only if the user doesn’t find
   sandbox,
   open,
 }) => {
+  await page.clock.install();
   await open('/tools/donnations');
   await expect(page.getByText('0000080130')).toBeVisible();
   await start(page, sandbox);
@@ -88,12 +89,16 @@ test('a donation without an answer is sent again only if the user doesn’t find
   // Now the ERP takes the donation, but its answer gets lost.
   sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
   await press(page, 'Não, enviar novamente');
-  await press(page, 'Dispensar');
+  await expect(page.getByText('Um envio pode já estar registrado')).toBeVisible();
   await save(page);
   await expect(page.getByText('já tem a venda 0000080131')).toBeVisible();
   await press(page, 'Sim, já está');
-  await expect(page.getByText('Doação enviada com sucesso.')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
+  const success = page.getByText('Doação enviada com sucesso.');
+  await expect(success).toBeVisible();
+  // The notice of the try without an answer must not be the one that is left.
+  await page.clock.pauseAt(Date.now() + 6000);
+  await expect(success).toBeVisible();
   const sent = sandbox.received(CREATE);
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({

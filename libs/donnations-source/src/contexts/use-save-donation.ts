@@ -16,11 +16,13 @@ import { sentText } from '../donation/donation-texts';
 import { fetchRecentDonations, findPossibleSales, sendDonation } from '../donation/send-donation';
 import { useDonnation } from './donations-context';
 
+const LOST_NOTICE_SECONDS = 15;
+
 const notifyLost = () =>
   notify(
     'error',
     'Ocorreu um erro ao salvar a doação! Um envio pode já estar registrado: salve novamente para verificar.',
-    { duration: 15 },
+    { duration: LOST_NOTICE_SECONDS },
   );
 
 export function useSaveDonation(donation: IDonnation) {
@@ -35,7 +37,8 @@ export function useSaveDonation(donation: IDonnation) {
     await SettingsClient.set('LAST_DONNATION', donation).catch(() => undefined);
     // By this name the analytics know a new donation.
     work.handleAnalytics('VERA_VADIZU_CREATE');
-    notify('success', sentText(sale), { duration: 5 });
+    // The notice of a try without an answer may still stand. Alone, it would say that the next one had failed, too.
+    notify('success', sentText(sale), { duration: lost ? LOST_NOTICE_SECONDS : 5 });
     setDonnationList(undefined);
     // The list lies two pages back, before the page with the beneficiary.
     if (isHere()) await back(2);
