@@ -1,4 +1,4 @@
-import { expect, sleepUntil, test } from '@sandbox/test';
+import { expect, goOfflineBriefly, sleepUntil, test } from '@sandbox/test';
 import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 test.use({ now: '2026-03-10T19:20:00Z' });
@@ -47,11 +47,12 @@ test('figures are brought up to date as soon as the network is back', async ({
 }) => {
   await openSales(page, open);
   await expect(card(page, 'B031')).toBeVisible();
-  await page.context().setOffline(true);
+  const mend = sandbox.mockResponse(STORES, { failure: 'connection reset' });
   await page.getByRole('button', { name: 'Atualizar' }).click();
   await expect(page.getByText(FAILED)).toBeVisible();
   const requestCount = sandbox.received(STORES).length;
-  await page.context().setOffline(false);
+  mend();
+  await goOfflineBriefly(page);
   await expect(card(page, 'B031')).toBeVisible();
   expect(sandbox.received(STORES).length).toBeGreaterThan(requestCount);
 });
