@@ -57,6 +57,21 @@ test('figures are brought up to date as soon as the network is back', async ({
   expect(sandbox.received(STORES).length).toBeGreaterThan(requestCount);
 });
 
+test('a phone that had no network when the app started loads its figures, too, once it has', async ({
+  page,
+  sandbox,
+  open,
+}) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
+  const mend = sandbox.mockResponse(STORES, { failure: 'connection reset' });
+  await openSales(page, open);
+  await expect(page.getByText(FAILED)).toBeVisible();
+  mend();
+  // Such a phone never hears that it went offline.
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await expect(card(page, 'B031')).toBeVisible();
+});
+
 test('a period that is chosen while figures load is shown in the end, and still on the next day', async ({
   page,
   sandbox,
