@@ -245,6 +245,29 @@ test('two people who count pallets of one product at the same time lose neither 
     .toMatchObject([{ countedItemQuantity: '18' }]);
 });
 
+test('a colleague’s count of another product isn’t taken for one of the opened product', async ({
+  page,
+  sandbox,
+}) => {
+  const { ean, sku } = sandbox.product('packOfTwelve');
+  // Each product is on two lines. An older version of the app has counted this one against the first.
+  sandbox.mockResponse(CONSULT, {
+    transform: ({ items, ...answer }) => ({ ...answer, items: [...items, ...items] }),
+  });
+  const older = { ...aRecord(Number(sku), '24'), basicMeasurementUnit: 'FD' };
+  sandbox.mockResponse('GET /find', { body: { data: [older] } });
+  await begin(page);
+  await openProduct(page, ean);
+  await expect(page.getByText('24 itens coletados')).toBeVisible();
+  await waitForIdle(page, sandbox);
+  const another = aRecord(Number(sandbox.product('plain').sku));
+  sandbox.mockResponse('GET /find', { body: { data: [older, another] } });
+  await quantity(page).fill('24');
+  await waitForIdle(page, sandbox);
+  await clickButton(page, 'Contar próximo');
+  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
+});
+
 test('when two products have the same name, the scanned one is counted', async ({
   page,
   sandbox,

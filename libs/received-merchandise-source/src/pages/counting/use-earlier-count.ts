@@ -1,15 +1,16 @@
+import { useSharedState } from '@mobile/feature-kit';
 import { useEffect, useEffectEvent } from 'react';
-import { useReceivedMerchandiseContext } from '../../contexts/ReceivedProvider';
 import { skuOf } from '../../count/counted-item';
 import { receiptList } from '../../list/receipt-list';
 
 /**
- * What was counted of the product before, or whether that is on its way or can't be known.
+ * What was counted of the product before, or whether that is on its way or can't be known. The `record` is that of
+ * `receiptList`, which stays the same object until the product is counted anew.
  *
  * @param isTyping whether the user has counted, and is typing the quantity
  */
 export function useEarlierCount(sku: number, { isTyping }: { isTyping: boolean }) {
-  const { countedProducts, earlierCountStatus } = useReceivedMerchandiseContext();
+  const { countedProducts, earlierCountStatus } = useSharedState(receiptList.state);
   const record = countedProducts.find((counted) => skuOf(counted) === sku);
   const hasFailed = earlierCountStatus === 'failed' && !record;
 
