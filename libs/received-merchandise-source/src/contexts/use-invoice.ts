@@ -135,7 +135,7 @@ export function useInvoice(store: string, mainStoreUser: string) {
     order,
     /** As they go back to the service. */
     lines,
-    /** What is counted: each product once. */
+    /** What is counted: the lines of a product in one unit are one item. */
     items,
     /** Its numbers, supplier and state. */
     details: answer?.details?.[0],

@@ -1,11 +1,11 @@
 import type { CountedItem, Pass } from './counted-item';
 
 interface Progress {
-  /** Of the invoice. */
+  /** Of the invoice, as `joinLines` gives them. */
   lines: number;
   /** `countIsLower` marks a line of which less was counted than invoiced. */
   counted: Pick<CountedItem, 'countIsLower'>[];
-  /** Lines that nobody has counted. `counted` doesn't tell: one record counts all lines of a product. */
+  /** Lines that nobody has counted. `counted` doesn't tell: a product in two units has one record. */
   uncounted: number;
   pass: Pass;
   isWeighed: boolean;

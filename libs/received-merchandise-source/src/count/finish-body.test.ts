@@ -116,8 +116,10 @@ test('a comma in a quantity is a decimal point', () => {
   expect(acceptedQuantity({ ...aRecord(7), countedItemQuantity: '2,5' })).toBe('2.500');
 });
 
-test('one record counts for both lines of a product', () => {
-  const items = [7, 8, 7, 9].map((sku) => aLine({ sku }).item);
+test('one record counts for a product in two units', () => {
+  const items = [aLine(), aLine({ sku: 8 }), aLine({ unit: 'FD' }), aLine({ sku: 9 })].map(
+    ({ item }) => item,
+  );
   expect(uncountedItems(items, [aRecord(7)])).toEqual([
     { ...items[1], countIsLower: false, uncounted: true },
     { ...items[3], countIsLower: false, uncounted: true },

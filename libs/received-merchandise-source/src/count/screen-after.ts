@@ -10,7 +10,7 @@ interface Recorded {
   step: Step;
   /** In "first again" and "recount" the user has seen the status list. */
   pass: Pass;
-  /** Of the invoice. */
+  /** Of the invoice, as `joinLines` gives them. */
   lines: number;
 }
 
