@@ -54,7 +54,7 @@ test.describe('the second half of a double tap falls on no button of the next pa
   });
 });
 
-test('on a slow phone, the second half of a double tap opens nothing on a page that has just come up', async ({
+test('on a slow phone, the second half of a double tap opens nothing on a page that nobody has seen', async ({
   page,
   open,
 }) => {
@@ -62,8 +62,11 @@ test('on a slow phone, the second half of a double tap opens nothing on a page t
   await page.clock.install();
   await open('/approval-center');
   await expect(button(page, 'Requisição de Compra')).toBeVisible();
-  // Without the styles by which tests needn't wait for pages.
-  await page.evaluate(() => void document.adoptedStyleSheets.pop());
+  // In place of the styles by which tests needn't wait for pages.
+  const setStyles = (text: string) =>
+    page.evaluate((text) => document.adoptedStyleSheets.at(-1)?.replaceSync(text), text);
+  // As long as this animation runs, the page counts as not drawn yet.
+  await setStyles(':root { --come-up: come-up 1ms 3600s }');
   let letPass = () => {};
   const isFree = new Promise<void>((resolve) => (letPass = resolve));
   await page.route('**/assets/*', (route) => isFree.then(() => route.continue()));
@@ -76,12 +79,19 @@ test('on a slow phone, the second half of a double tap opens nothing on a page t
   await page.clock.runFor(1000);
   letPass();
   await expect(button(page, 'Ver detalhes').first()).toBeVisible();
-  await page.clock.runFor(100);
-  await tap();
   const title = page.getByRole('heading', { level: 1 });
+  await tap();
   await page.clock.runFor(1000);
   await expect(title).toHaveText('Requisição de Compra');
-  await page.clock.runFor(300);
+
+  // It is drawn while it slides in. Ionic lets no tap through until it has come to rest.
+  await setStyles('.ion-page { pointer-events: none }');
+  await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
+  await setStyles('');
+  await page.clock.runFor(100);
+  await tap();
+  await page.clock.runFor(1000);
+  await expect(title).toHaveText('Requisição de Compra');
   await tap();
   await page.clock.resume();
   await expect(title).toHaveText(/^Requisição ∙/);

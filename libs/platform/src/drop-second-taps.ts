@@ -6,7 +6,7 @@ interface Tap {
   name: string;
   /** The history entry of the page that was tapped. */
   entry?: string;
-  /** When it was tapped or, if a page or list has come up since, when that was drawn. In ms, by the clock of events. */
+  /** In milliseconds, by the clock of the events. */
   at: number;
   x: number;
   y: number;
@@ -45,6 +45,10 @@ const surroundings = (control: Element): Element =>
  */
 const isOverlay = (node: Node) => node instanceof Element && node.matches('[aria-busy=true]');
 
+/** Pages and lists have this animation in their styles. It ends once they are drawn. */
+const isComingUp = (it: Animation | AnimationEvent) =>
+  'animationName' in it && it.animationName === 'come-up';
+
 /**
  * Ignores the second tap of people who tap twice out of habit. Pages change at once and rows move up, so that tap could
  * fall on a button that nobody has seen. It counts only on the same control as the first tap, and if the first has had
@@ -65,11 +69,22 @@ export function dropSecondTaps(): void {
     );
   });
 
+  /** When each page or list was last drawn. Slow phones draw it long after the tap, and nobody has seen it before. */
+  const drawnAt = new WeakMap<EventTarget, number>();
+  const isJustAfter = (at = Number.NEGATIVE_INFINITY) => fingerDownAt - at < DOUBLE_TAP_MS;
+
+  function isOnSomethingNew({ target }: MouseEvent): boolean {
+    for (let it = target as Element | null; it; it = it.parentElement) {
+      if (isJustAfter(drawnAt.get(it)) || it.getAnimations().some(isComingUp)) return true;
+    }
+    return false;
+  }
+
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
     event.detail > 1 ||
     (isTouch &&
-      fingerDownAt - at < DOUBLE_TAP_MS &&
-      Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX);
+      Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX &&
+      (isJustAfter(at) || isOnSomethingNew(event)));
 
   /** Whether the finger falls on something new, or on what the first tap has changed. */
   function isUnseen(event: MouseEvent): boolean {
@@ -114,11 +129,7 @@ export function dropSecondTaps(): void {
     true,
   );
   window.addEventListener('click', onClick, true);
-  // Slow phones draw the next page long after the tap, and nobody has seen it before.
-  window.addEventListener('animationend', ({ animationName, target, timeStamp }) => {
-    if (!first || animationName !== 'come-up') return;
-    // What comes up elsewhere leaves the buttons in this place as they were.
-    const here = document.elementsFromPoint(first.x, first.y);
-    if (here.some((it) => (target as Element).contains(it))) first.at = timeStamp;
+  window.addEventListener('animationend', (event) => {
+    if (event.target && isComingUp(event)) drawnAt.set(event.target, event.timeStamp);
   });
 }
