@@ -98,6 +98,7 @@ test('on a slow phone, the second half of a double tap opens nothing on a page t
 });
 
 test('the second half of a double tap brings up no keyboard', async ({ page, open }) => {
+  await page.clock.install();
   await open();
   await expect(button(page, 'Central de Aprovações')).toBeVisible();
   // Such as a dialog that lies over a search field.
@@ -110,6 +111,8 @@ test('the second half of a double tap brings up no keyboard', async ({ page, ope
     }
     cover.addEventListener('click', () => cover.remove());
   });
+  // However busy the machine is, the taps come at once.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await page.touchscreen.tap(100, 100);
   await page.touchscreen.tap(100, 100);
   await expect(page.locator('body > input')).not.toBeFocused();
