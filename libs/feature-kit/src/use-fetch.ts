@@ -39,7 +39,8 @@ const client = new QueryClient({
     queries: {
       gcTime: 0,
       networkMode: 'always', // some phones only seem offline
-      refetchOnReconnect: false, // `useAutoRefresh` sees to both
+      // `useAutoRefresh` says when data is fetched again.
+      refetchOnReconnect: false,
       refetchOnWindowFocus: false,
       retryDelay: (failures) => RETRY_DELAY_MS * 2 ** failures,
     },
