@@ -90,8 +90,9 @@ test('on a slow phone, the second half of a double tap opens nothing on a page t
   await setStyles('');
   await page.clock.runFor(100);
   await tap();
-  await page.clock.runFor(1000);
   await expect(title).toHaveText('Requisição de Compra');
+  // Who knows the way taps as soon as the page is there, and means it.
+  await page.clock.runFor(150);
   await tap();
   await page.clock.resume();
   await expect(title).toHaveText(/^Requisição ∙/);

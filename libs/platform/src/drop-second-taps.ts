@@ -12,8 +12,10 @@ interface Tap {
   y: number;
 }
 
-/** Phones don't tell that a tap is the second of two, but nobody can see a new page and tap on it so fast. */
+/** Phones don't tell that a tap is the second of two. Android's own views take it for one within this time. */
 const DOUBLE_TAP_MS = 300;
+/** Nobody sees a new page and taps on it so fast. Who knows the way taps soon after, and means it. */
+const REACTION_MS = 200;
 /** How far the finger wanders between the two taps. */
 const MAX_DISTANCE_PX = 30;
 
@@ -71,20 +73,21 @@ export function dropSecondTaps(): void {
 
   /** When each page or list was last drawn. Slow phones draw it long after the tap, and nobody has seen it before. */
   const drawnAt = new WeakMap<EventTarget, number>();
-  const isJustAfter = (at = Number.NEGATIVE_INFINITY) => fingerDownAt - at < DOUBLE_TAP_MS;
+  const timeSince = (at = Number.NEGATIVE_INFINITY) => fingerDownAt - at;
 
   function isOnSomethingNew({ target }: MouseEvent): boolean {
     for (let it = target as Element | null; it; it = it.parentElement) {
-      if (isJustAfter(drawnAt.get(it)) || it.getAnimations().some(isComingUp)) return true;
+      if (timeSince(drawnAt.get(it)) < REACTION_MS || it.getAnimations().some(isComingUp))
+        return true;
     }
     return false;
   }
 
   const isSecondOf = ({ at, x, y }: Tap, event: MouseEvent) =>
-    event.detail > 1 ||
-    (isTouch &&
-      Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX &&
-      (isJustAfter(at) || isOnSomethingNew(event)));
+    isTouch
+      ? Math.hypot(event.clientX - x, event.clientY - y) < MAX_DISTANCE_PX &&
+        (timeSince(at) < DOUBLE_TAP_MS || isOnSomethingNew(event))
+      : event.detail > 1;
 
   /** Whether the finger falls on something new, or on what the first tap has changed. */
   function isUnseen(event: MouseEvent): boolean {
