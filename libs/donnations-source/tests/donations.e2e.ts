@@ -58,6 +58,12 @@ const save = async (page: Page) => {
   await press(page, 'Sim, salvar');
 };
 
+/** After a try without an answer, the ERP is left some time to list its sale. */
+const saveAgain = async (page: Page) => {
+  await save(page);
+  await page.clock.fastForward('00:15');
+};
+
 test('a donation without an answer is sent again only if the user doesn’t find it in the ERP', async ({
   page,
   sandbox,
@@ -83,21 +89,21 @@ test('a donation without an answer is sent again only if the user doesn’t find
   sandbox.mockResponse(LIST, {
     transform: ([newest, ...others]) => [{ ...newest, ...theirs }, newest, ...others],
   });
-  await save(page);
+  await saveAgain(page);
   await expect(page.getByText('a venda 0000080199')).toBeVisible();
   expect(sandbox.received(CREATE)).toHaveLength(1);
   // Now the ERP takes the donation, but its answer gets lost.
   sandbox.mockResponse(CREATE, { status: 504, isProcessed: true, times: 1 });
   await press(page, 'Não, enviar novamente');
   await expect(page.getByText('Um envio pode já estar registrado')).toBeVisible();
-  await save(page);
+  await saveAgain(page);
   await expect(page.getByText('já tem a venda 0000080131')).toBeVisible();
   await press(page, 'Sim, já está');
   await expect(page.getByRole('heading', { name: 'Doações' })).toBeVisible();
   const success = page.getByText('Doação enviada com sucesso.');
   await expect(success).toBeVisible();
   // The notice of the try without an answer must not be the one that is left.
-  await page.clock.pauseAt(Date.now() + 6000);
+  await page.clock.fastForward('00:06');
   await expect(success).toBeVisible();
   const sent = sandbox.received(CREATE);
   expect(sent).toHaveLength(2);
@@ -119,6 +125,7 @@ test('a donation without an answer is asked about until the user has seen it in 
     await expect(page.getByLabel('CPF / CNPJ')).toBeVisible();
     await press(page, 'Tela anterior');
   };
+  await page.clock.install();
   await open('/tools/donnations');
   await start(page, sandbox);
   await press(page, 'Adicionar');
@@ -143,7 +150,7 @@ test('a donation without an answer is asked about until the user has seen it in 
   await page.getByLabel('CPF / CNPJ').fill(another.id);
   await page.getByLabel('CPF / CNPJ').press('Enter');
   await press(page, 'Atualizar dados');
-  await save(page);
+  await saveAgain(page);
   await press(page, 'Dispensar');
   repairList();
   await save(page);

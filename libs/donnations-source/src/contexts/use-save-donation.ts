@@ -10,6 +10,7 @@ import {
   type IDonnation,
   type IDonnationSummary,
   SettingsClient,
+  sleep,
 } from '@mobile/ondra-br-common-components';
 import { useState } from 'react';
 import { sentText } from '../donation/donation-texts';
@@ -17,6 +18,8 @@ import { fetchRecentDonations, findPossibleSales, sendDonation } from '../donati
 import { useDonnation } from './donations-context';
 
 const LOST_NOTICE_SECONDS = 15;
+/** When the connection breaks, the ERP may still be making the sale. Until then its list lacks it. */
+const SALE_DELAY_MS = 15_000;
 
 const notifyLost = () =>
   notify(
@@ -54,18 +57,19 @@ export function useSaveDonation(donation: IDonnation) {
       if (!(error instanceof UnknownOutcomeError)) {
         return notify('error', 'Ocorreu um erro ao salvar a doação!');
       }
-      setLost({ beneficiaryName: donation.beneficiaryName, salesBefore });
+      setLost({ beneficiaryName: donation.beneficiaryName, salesBefore, at: performance.now() });
       notifyLost();
     }
   }
 
   async function save(): Promise<void> {
     if (!lost) return send();
-    const listed = await withOverlay('Salvando...', () =>
-      fetchOnce({ because: 'Each try needs the newest sales' }, (readFrom) =>
+    const listed = await withOverlay('Salvando...', async () => {
+      await sleep(lost.at + SALE_DELAY_MS - performance.now());
+      return fetchOnce({ because: 'Each try needs the newest sales' }, (readFrom) =>
         fetchRecentDonations(readFrom, donation.store),
-      ),
-    );
+      );
+    });
     if (!listed) return notifyLost();
     const sales = findPossibleSales(listed, lost);
     if (sales.length === 0) return send(listed);

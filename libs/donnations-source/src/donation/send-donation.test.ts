@@ -37,7 +37,7 @@ test.each([
 ])('%s may be the donation without an answer: %j', (_, isPossible, listed, salesBefore) => {
   onTestFinished(() => clock.set());
   clock.set(new Date('2026-03-02T21:00:00Z'));
-  const lost = { beneficiaryName: 'Lar São Vicente', salesBefore };
+  const lost = { beneficiaryName: 'Lar São Vicente', salesBefore, at: 0 };
   expect(findPossibleSales([listed], lost)).toEqual(isPossible ? [listed] : []);
 });
 

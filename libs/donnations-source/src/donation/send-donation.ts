@@ -35,6 +35,8 @@ export interface LostDonation {
   beneficiaryName?: string;
   /** The store's sales before, if they are known. */
   salesBefore?: IDonnationSummary[];
+  /** When the answer was given up, in milliseconds since the app was started. */
+  at: number;
 }
 
 /**
