@@ -1,5 +1,13 @@
 import { type IHttpResult, isStale } from '@mobile/platform';
-import { hashKey, QueryCache, QueryClient, type QueryKey, useQuery } from '@tanstack/react-query';
+import {
+  hashKey,
+  onlineManager,
+  type Query,
+  QueryCache,
+  QueryClient,
+  type QueryKey,
+  useQuery,
+} from '@tanstack/react-query';
 import { useCallback, useId, useState } from 'react';
 import { type ReadFrom, readFrom } from './fetch-once';
 import { RETRY_DELAY_MS, useAutoRefresh } from './use-auto-refresh';
@@ -47,6 +55,16 @@ const client = new QueryClient({
   },
 });
 client.mount(); // or retries that fell due while the phone slept would never come
+
+const isMissing = ({ state }: Query) => state.data === undefined && state.fetchFailureCount > 0;
+
+// Pages that could not be loaded come with the network, and not only with their next retry.
+onlineManager.subscribe(async (isOnline) => {
+  if (!isOnline) return;
+  const missing = { type: 'active', predicate: isMissing } as const;
+  await client.cancelQueries(missing);
+  await client.refetchQueries(missing);
+});
 
 /** `useQuery` for what a page shows. Data that has grown old is refreshed, and stays until newer data comes. */
 export function useFetch<Answer>({ queryFn, timeoutSeconds, ...reading }: Reading<Answer>) {

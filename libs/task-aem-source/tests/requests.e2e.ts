@@ -82,7 +82,10 @@ test('the list has a tab for each outcome, and the tabs count what a search find
   await expect(row).toHaveCount(1);
 });
 
-test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
+test('a list that could not be loaded isn’t shown as empty, and comes with the network', async ({
+  page,
+  sandbox,
+}) => {
   const heal = sandbox.mockResponse(QUERY, {
     status: 500,
     when: ({ body }) => body.query.$or?.[0].type === 'aem',
@@ -91,7 +94,7 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
   await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   heal();
-  await clickButton(page, 'Tentar novamente');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   await page.getByRole('listitem').first().getByRole('button').first().click();

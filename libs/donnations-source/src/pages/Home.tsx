@@ -90,7 +90,7 @@ export function Home() {
           gap={12}
           renderRow={(donation) => <DonationCard donation={donation} />}
         />
-        {isListMissing && hasFailed && <LoadFailed onRetry={() => void load()} />}
+        {isListMissing && hasFailed && <LoadFailed onRetry={() => void load()} retriesOnceOnline />}
         {donnationList?.length === 0 && (
           <XEmptyState
             type="up-to-date"

@@ -30,7 +30,11 @@ export function EmptyRequests(props: EmptyRequestsProps) {
   if (missing === 'failed') {
     return (
       <XBody isFull>
-        <LoadFailed title="Não foi possível carregar as solicitações" onRetry={onRetry} />
+        <LoadFailed
+          title="Não foi possível carregar as solicitações"
+          onRetry={onRetry}
+          retriesOnceOnline
+        />
       </XBody>
     );
   }

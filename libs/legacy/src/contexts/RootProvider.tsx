@@ -4,7 +4,7 @@ import { useAutoRefresh, WakeProvider } from '@mobile/feature-kit';
 import profile from '@mobile/my-profile-source';
 import scanner from '@mobile/scanner-module-source';
 import taskCenter from '@mobile/task-center-source';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentType, createElement, type ReactNode } from 'react';
 
 interface Props {
@@ -12,6 +12,8 @@ interface Props {
 }
 
 const queryClient = new QueryClient();
+// For all clients: otherwise an app that is started without a network doesn't notice the first one.
+onlineManager.setOnline(navigator.onLine);
 
 function QueryCache({ children }: Props) {
   // Loads again what is on the screen, unless it is being loaded already.

@@ -14,7 +14,7 @@ export function ListPanel({ list, children }: ListPanelProps) {
   const { isLoading, outcome, emptyState, load } = list;
   if (isLoading) return <LoadingRows loadingText={list.loadingText} />;
   if (outcome === 'none' && emptyState) return <XEmptyState type="not-found" {...emptyState} />;
-  return outcome === 'failed' ? <LoadFailed onRetry={load} /> : children;
+  return outcome === 'failed' ? <LoadFailed onRetry={load} retriesOnceOnline /> : children;
 }
 
 /** So many placeholders fill the screen: what stands below must not move away from a finger when the rows come. */

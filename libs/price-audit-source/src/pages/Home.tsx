@@ -81,7 +81,7 @@ export function Home() {
       </XHeader>
       <XBody isFull={hasFailed} skeleton={isLoading}>
         {hasFailed ? (
-          <LoadFailed onRetry={fetchAudit} />
+          <LoadFailed onRetry={fetchAudit} retriesOnceOnline />
         ) : (
           <VirtualList
             items={listAudited ?? []}

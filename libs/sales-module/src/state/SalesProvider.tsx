@@ -52,12 +52,6 @@ function Figures({ session, location }: { session: Session; location: ModuleLoca
     client.mount();
     return () => client.unmount();
   }, [client]);
-  // It takes every phone for online until one goes offline, so it misses the first network of an app started without.
-  useEffect(() => {
-    const refetch = () => void client.refetchQueries({ type: 'active' }, { cancelRefetch: false });
-    window.addEventListener('online', refetch);
-    return () => window.removeEventListener('online', refetch);
-  }, [client]);
   return null;
 }
 

@@ -17,7 +17,8 @@ export function NoTickets({ search }: { search: TicketSearch }) {
       />
     );
   }
-  if (!tickets) return hasFailed && <LoadFailed onRetry={() => void loadTickets()} />;
+  if (!tickets)
+    return hasFailed && <LoadFailed onRetry={() => void loadTickets()} retriesOnceOnline />;
   return (
     <XEmptyState
       type="up-to-date"
