@@ -316,25 +316,45 @@ test('a number that is not in the list is looked up at the service, once the use
 test.describe('on a phone in another time zone', () => {
   test.use({ timezoneId: 'Asia/Tokyo', now: '2026-03-20T09:30:00-03:00' });
 
+  const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
+  async function pickDays(page: Page) {
+    await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
+    const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
+    for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).click();
+    await dialog.getByRole('button', { name: 'Selecionar período' }).click();
+  }
+
   test('the service is asked for the very days that were picked', async ({
     page,
     sandbox,
     open,
   }) => {
     await open('/solutions-center');
-    await page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' }).click();
-    const dialog = page.getByRole('dialog', { name: 'Selecione intervalo de datas' });
-    for (const day of ['16', '18']) await dialog.getByText(day, { exact: true }).click();
-    const late = sandbox.holdResponse(USER);
-    await dialog.getByRole('button', { name: 'Selecionar período' }).click();
+    const late = sandbox.holdResponse(USER, ({ query }) => 'dateFrom' in query);
+    await pickDays(page);
     await expect(page.getByText('16/03/2026 - 18/03/2026')).toBeVisible();
     late.release();
     await page.getByRole('listitem').first().getByRole('button').click();
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     // The list is still that of the period, but the field begins anew.
     await expect(page.getByRole('button', { name: 'dd/mm/aaaa - dd/mm/aaaa' })).toBeVisible();
-    const period = { dateFrom: '16/03/2026', dateTo: '18/03/2026' };
     expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period]);
+  });
+
+  test('days that could not be loaded come with the network, and not all tickets', async ({
+    page,
+    sandbox,
+    open,
+  }) => {
+    const mend = sandbox.mockResponse(USER, { status: 500 });
+    await open('/solutions-center');
+    await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+    await pickDays(page);
+    await expect(page.getByText('Não foi possível carregar')).toBeVisible();
+    mend();
+    await page.evaluate(() => window.dispatchEvent(new Event('online')));
+    await expect(page.getByRole('listitem').first()).toBeVisible();
+    expect(sandbox.received(USER).map(({ query }) => query)).toEqual([{}, period, period]);
   });
 });
 

@@ -3,8 +3,14 @@ import { XEmptyState } from '@team_tovi/kelpa';
 import { useHook as useTickets } from '../contexts/tickets-context';
 import type { TicketSearch } from '../contexts/use-ticket-search';
 
+interface NoTicketsProps {
+  search: TicketSearch;
+  /** The days in the date field. */
+  period?: Date[];
+}
+
 /** Says why no tickets are shown. */
-export function NoTickets({ search }: { search: TicketSearch }) {
+export function NoTickets({ search, period }: NoTicketsProps) {
   const { listZdl: tickets, hasFailed, loadByData: loadTickets } = useTickets();
   if (search.hasFailed) return <LoadFailed onRetry={search.retry} />;
   if (search.isNotFound) {
@@ -18,7 +24,7 @@ export function NoTickets({ search }: { search: TicketSearch }) {
     );
   }
   if (!tickets)
-    return hasFailed && <LoadFailed onRetry={() => void loadTickets()} retriesOnceOnline />;
+    return hasFailed && <LoadFailed onRetry={() => void loadTickets(period)} retriesOnceOnline />;
   return (
     <XEmptyState
       type="up-to-date"

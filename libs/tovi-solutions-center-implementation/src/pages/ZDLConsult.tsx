@@ -93,7 +93,7 @@ export function ZDLConsult() {
         <XPullToRefresh onRefresh={refreshTickets}>
           {isSearching && <TicketRows tickets={found.rows} />}
           {!isSearching && <TicketPages key={activeTab} tickets={tabTickets} />}
-          {isEmpty && <NoTickets search={found} />}
+          {isEmpty && <NoTickets search={found} period={period} />}
         </XPullToRefresh>
       </XBody>
     </XPage>
