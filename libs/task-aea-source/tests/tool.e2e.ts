@@ -150,7 +150,10 @@ test('a product can be counted again until somebody has decided on its count', a
   expect(sandbox.received(UPDATE)).toEqual([]);
 });
 
-test('a list that could not be loaded isn’t shown as empty', async ({ page, sandbox }) => {
+test('a list that could not be loaded isn’t shown as empty, and comes with the network', async ({
+  page,
+  sandbox,
+}) => {
   // Only the tool asks for so many tasks at once.
   const isTool = ({ body }: { body: { limit?: number } }) => body.limit === 5000;
   const heal = sandbox.mockResponse(QUERY, { status: 500, when: isTool });
@@ -162,7 +165,7 @@ test('a list that could not be loaded isn’t shown as empty', async ({ page, sa
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   await expect(tab(page, 'Minhas Contagens')).toContainText('0');
   heal();
-  await press(page, 'Tentar novamente');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await expect(page.getByRole('listitem').first()).toBeVisible();
 });
 

@@ -40,7 +40,11 @@ export function InvoiceRejection() {
           </XBox>
         ) : allReasons.length === 0 ? (
           // An empty list mostly means that loading has failed.
-          <LoadFailed title={_translate('NOTHING_TO_SHOW')} onRetry={loadReasons} />
+          <LoadFailed
+            title={_translate('NOTHING_TO_SHOW')}
+            onRetry={loadReasons}
+            retriesOnceOnline
+          />
         ) : (
           <XBox gap="s">
             <XSearchInput {...propsSearchReason} />

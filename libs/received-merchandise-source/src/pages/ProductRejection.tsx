@@ -227,7 +227,7 @@ function ReasonModal({ isOpen, onChoose, onClose }: ReasonModalProps) {
       header={<XSearchInput {...propsSearchReason} />}
       onClose={onClose}
     >
-      {allReasons.length === 0 && <LoadFailed onRetry={loadReasons} />}
+      {allReasons.length === 0 && <LoadFailed onRetry={loadReasons} retriesOnceOnline />}
       <XBox gap="s">
         <ReasonCards onChoose={onChoose} />
       </XBox>

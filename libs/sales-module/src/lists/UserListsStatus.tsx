@@ -8,7 +8,7 @@ const SKELETON_KEYS = [1, 2, 3];
 /** Stands in place of the user's lists: while they load, after a failure, and (`children`) when there are none. */
 export function UserListsStatus({ children }: { children?: ReactNode }) {
   const { customListsStatus: success, getCustomLists } = useSales();
-  if (success === false) return <LoadFailed onRetry={getCustomLists} />;
+  if (success === false) return <LoadFailed onRetry={getCustomLists} retriesOnceOnline />;
   if (success) return children;
   return (
     <XBox gap="m">

@@ -124,7 +124,7 @@ function Districts({ search, choice, onChange }: DistrictsProps) {
   const isSearching = search !== '';
   const placeholder = {
     loading: <XText color="dim">Carregando concorrentes...</XText>,
-    failed: <LoadFailed onRetry={load} />,
+    failed: <LoadFailed onRetry={load} retriesOnceOnline />,
     idle: undefined,
   }[competitorsState];
   if (!groups.length) {

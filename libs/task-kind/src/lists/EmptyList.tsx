@@ -21,7 +21,11 @@ export function EmptyList({ missing, children = <NothingPending /> }: EmptyListP
   if (missing.areLoading || missing.areNotRequested) return <XBody skeleton />;
   return (
     <XBody isFull>
-      <LoadFailed title="Não foi possível carregar as tarefas" onRetry={missing.load} />
+      <LoadFailed
+        title="Não foi possível carregar as tarefas"
+        onRetry={missing.load}
+        retriesOnceOnline
+      />
     </XBody>
   );
 }

@@ -78,7 +78,7 @@ export function RegionalPage() {
             onClick={openStore}
           />
         ) : state === 'failed' ? (
-          <LoadFailed onRetry={() => load()} />
+          <LoadFailed onRetry={() => load()} retriesOnceOnline />
         ) : (
           <XEmptyState type="not-found" title="Nenhum registro encontrado" centered />
         )}
