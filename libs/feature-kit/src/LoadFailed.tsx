@@ -1,5 +1,5 @@
 import { XBox, XButton, XEmptyState } from '@team_tovi/kelpa';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useIsVisible } from './back-button';
 
 interface LoadFailedProps {
@@ -15,14 +15,21 @@ export function LoadFailed({
   onRetry,
   retriesOnceOnline = false,
 }: LoadFailedProps) {
-  const isWaiting = useIsVisible() && retriesOnceOnline;
   const retry = useEffectEvent(onRetry);
+  const [isRetryDue, setRetryDue] = useState(false);
   useEffect(() => {
-    if (!isWaiting) return;
-    const onOnline = () => retry();
+    if (!retriesOnceOnline) return;
+    const onOnline = () => setRetryDue(true);
     window.addEventListener('online', onOnline);
     return () => window.removeEventListener('online', onOnline);
-  }, [isWaiting]);
+  }, [retriesOnceOnline]);
+  // A page below another module, such as the scanner, waits until it is seen again: its notices would stand there.
+  const retriesNow = useIsVisible() && isRetryDue;
+  useEffect(() => {
+    if (!retriesNow) return;
+    setRetryDue(false);
+    retry();
+  }, [retriesNow]);
   return (
     <XBox horizontalAlign="center" style={{ marginBlock: 'auto' }}>
       <XEmptyState type="warning" title={title} subtitle="Verifique a conexão e tente novamente." />

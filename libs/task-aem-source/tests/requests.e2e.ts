@@ -94,7 +94,11 @@ test('a list that could not be loaded isn’t shown as empty, and comes with the
   await expect(page.getByText('Erro ao buscar solicitações, tente novamente.')).toBeVisible();
   await expect(page.getByText('Você tem tudo em ordem')).toBeHidden();
   heal();
+  // The network is back while the scanner lies on top.
+  await clickButton(page, 'Criar solicitação');
+  await expect(page.getByPlaceholder('Digite o código EAN')).toBeVisible();
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await clickButton(page, 'Tela anterior');
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
   await page.getByRole('listitem').first().getByRole('button').first().click();
