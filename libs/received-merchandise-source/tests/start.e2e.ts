@@ -179,6 +179,15 @@ test.describe('while another store than the user’s own is chosen', () => {
   });
 });
 
+test('the next product is one tap away while the keyboard is up', async ({ page, sandbox }) => {
+  await search(page, '4500081201', '88431');
+  await clickButton(page, 'Contar');
+  await openProduct(page, sandbox.product('plain').ean);
+  await quantity(page).fill('24');
+  await showKeyboard(page, PHONES_WITH_KEYBOARD['a usual phone'].keyboard);
+  await expect.poll(() => isUncovered(button(page, 'Contar próximo'))).toBe(true);
+});
+
 for (const [phone, { keyboard, ...size }] of Object.entries(PHONES_WITH_KEYBOARD)) {
   test.describe(`on ${phone}`, () => {
     test.use({ viewport: size });
