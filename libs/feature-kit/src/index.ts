@@ -38,6 +38,7 @@ export * from './photo/use-photo';
 export * from './photo/use-photo-library';
 export * from './photo/use-stored-photo';
 export * from './quantity-change-text';
+export { RestoreScroll } from './RestoreScroll';
 export * from './requests';
 export * from './run-batch';
 export { ScrollArea } from './ScrollArea';

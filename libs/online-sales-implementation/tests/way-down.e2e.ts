@@ -33,6 +33,24 @@ test.describe('the first list has only what the user answers for', () => {
 test.describe('head office', () => {
   test.use({ person: 'office', now: '2026-03-10T19:20:00Z' });
 
+  test('compares one figure after the other without looking for its place again', async ({
+    page,
+    open,
+  }) => {
+    await openSales(page, open);
+    await card(page, 'Quenby').click();
+    const margin = page.getByRole('button', { name: 'Margem' });
+    await margin.scrollIntoViewIfNeeded();
+    const place = await margin.boundingBox();
+    await margin.click();
+    await expect(heading(page, 'Regionais')).toBeVisible();
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await expect.poll(() => margin.boundingBox()).toEqual(place);
+    // A dialog's list has the same history entry, and begins at its own top.
+    await page.getByRole('button', { name: 'Loja', exact: true }).click();
+    await expect(page.getByPlaceholder('Buscador')).toBeInViewport();
+  });
+
   test('goes from the whole group down to one product, whose store is known', async ({
     page,
     open,

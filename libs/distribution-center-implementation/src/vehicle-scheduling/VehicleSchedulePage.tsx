@@ -1,4 +1,4 @@
-import { useNavigation, useRouteState } from '@mobile/feature-kit';
+import { RestoreScroll, useNavigation, useRouteState } from '@mobile/feature-kit';
 import { number2Currency } from '@mobile/ondra-br-common-components';
 import { XBody, XBox, XCard, XPage, XText } from '@team_tovi/kelpa';
 import { useLayoutEffect, useMemo } from 'react';
@@ -53,6 +53,7 @@ export function VehicleSchedulePage() {
               />
             ))}
           </XBox>
+          <RestoreScroll />
         </IndicatorContent>
       </XBody>
     </XPage>

@@ -1,4 +1,4 @@
-import { notify, useNavigation } from '@mobile/feature-kit';
+import { notify, RestoreScroll, useNavigation } from '@mobile/feature-kit';
 import type { TaskKind } from '@mobile/ondra-br-common-components';
 import { XBox, XCard, XPullToRefresh } from '@team_tovi/kelpa';
 import { useResume } from '../contexts/resume';
@@ -39,6 +39,7 @@ export function TabTasks() {
               onClick={() => open(type)}
             />
           ))}
+          <RestoreScroll />
         </XBox>
       )}
     </XPullToRefresh>

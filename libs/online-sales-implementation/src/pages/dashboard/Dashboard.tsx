@@ -1,4 +1,4 @@
-import { LoadFailed } from '@mobile/feature-kit';
+import { LoadFailed, RestoreScroll } from '@mobile/feature-kit';
 import {
   ActionBottom,
   contexts,
@@ -102,6 +102,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
               />
             )}
           </XBox>
+          <RestoreScroll />
         </XPullToRefresh>
       </XBody>
       {/* Here the store choice names stores by their code alone. */}
