@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@sandbox/test';
-import { card, goDown, heading, openSales } from './steps';
+import { applyFilters, card, choose, goDown, heading, openSales } from './steps';
 
 const money = (text: string) =>
   Number((text.match(/R\$\s?([\d.]+,\d\d)/)?.[1] ?? '').replaceAll('.', '').replace(',', '.'));
@@ -49,6 +49,25 @@ test.describe('head office', () => {
     // A dialog's list has the same history entry, and begins at its own top.
     await page.getByRole('button', { name: 'Loja', exact: true }).click();
     await expect(page.getByPlaceholder('Buscador')).toBeInViewport();
+  });
+
+  test('finds its place again although another filter has the figures loaded anew', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    await openSales(page, open);
+    await card(page, 'Quenby').click();
+    const margin = page.getByRole('button', { name: 'Margem' });
+    await margin.click();
+    await expect(heading(page, 'Regionais')).toBeVisible();
+    await applyFilters(page, () => choose(page, 'Tipo de venda', 'Televendas'));
+    const held = sandbox.holdResponse('POST /br/daily/flag');
+    await page.getByRole('button', { name: 'Tela anterior' }).click();
+    await held.arrived();
+    await expect(margin).not.toBeInViewport();
+    held.release();
+    await expect(margin).toBeInViewport();
   });
 
   test('goes from the whole group down to one product, whose store is known', async ({

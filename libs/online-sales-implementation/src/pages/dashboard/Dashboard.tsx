@@ -102,7 +102,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
               />
             )}
           </XBox>
-          <RestoreScroll />
+          {record && <RestoreScroll />}
         </XPullToRefresh>
       </XBody>
       {/* Here the store choice names stores by their code alone. */}
