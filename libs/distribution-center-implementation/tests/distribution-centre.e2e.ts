@@ -54,16 +54,19 @@ test('each card of the first page opens its indicator, whose figures add up to t
   await expect(page.getByText('Porta-pallet')).toBeVisible();
 });
 
-test('a date has only the transport orders of the chosen kind', async ({ page, open }) => {
+test('a date has only the transport orders of the chosen kind, and the way back leads to its card', async ({
+  page,
+  open,
+}) => {
   await open('/distribution-center/ots');
   await page.getByRole('tab', { name: 'Extração' }).click();
-  await page
-    .getByRole('button', { name: /\/2026/ })
-    .first()
-    .click();
+  const lastDate = page.getByRole('button', { name: /\/2026/ }).last();
+  await lastDate.click();
   await expect(page.getByText('Total de tarefas')).toBeVisible();
   // Only the tab "Reabastecimento" has this word: no order of that kind is listed.
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
+  await page.goBack();
+  await expect(lastDate).toBeInViewport();
 });
 
 test('transport orders without a number, or with the same one, have a card each on every tab', async ({

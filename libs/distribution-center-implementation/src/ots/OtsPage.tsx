@@ -1,5 +1,5 @@
 import { Donut } from '@mobile/charts';
-import { useGoBack, useNavigation } from '@mobile/feature-kit';
+import { RestoreScroll, useGoBack, useNavigation } from '@mobile/feature-kit';
 import { XBody, XBox, XCard, XPage } from '@team_tovi/kelpa';
 import { useLayoutEffect, useMemo } from 'react';
 import { FilterTab } from '../components/FilterTab';
@@ -59,6 +59,7 @@ export function OtsPage() {
               />
             ))}
           </XBox>
+          <RestoreScroll />
         </IndicatorContent>
       </XBody>
     </XPage>
