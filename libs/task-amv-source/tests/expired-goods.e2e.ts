@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@sandbox/test';
+import { expect, type Page, PHONES_WITH_KEYBOARD, showKeyboard, test } from '@sandbox/test';
 import {
   button,
   clickButton,
@@ -80,6 +80,19 @@ test('removed goods are written off, restocking is asked for, and the alert is c
     create_rg_task: true,
   });
   expect(closed(sandbox)).not.toHaveProperty('reason');
+});
+
+test('goods can be written off with the next tap while the keyboard is up', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.colleague.createTask('amv', { ...ours, product: 'plain' });
+  await openOurs(page, TITLE);
+  await clickButton(page, 'Sim');
+  await quantity(page).click();
+  await showKeyboard(page, PHONES_WITH_KEYBOARD['a usual phone'].keyboard);
+  await quantity(page).press('2');
+  await expect(movement(page)).toBeInViewport({ ratio: 1 });
 });
 
 test('goods are written off once, whatever the user answers afterwards', async ({

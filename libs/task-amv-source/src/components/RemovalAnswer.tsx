@@ -24,6 +24,7 @@ import {
 } from '../removal';
 import { ConfirmRemoval } from './ConfirmRemoval';
 import { MovementCard } from './MovementCard';
+import styles from './RemovalAnswer.module.css';
 
 /** Five digits, as in the other fields for pieces and weights. */
 const MAX_QUANTITY = 99_999;
@@ -59,6 +60,7 @@ export function RemovalAnswer({ task, product, store, finishTask }: RemovalAnswe
           <div key={String(wasRemoved)} ref={scrollIntoView}>
             {wasRemoved ? (
               <XCardCounter
+                className={styles.quantity}
                 title="Informe a quantidade removida"
                 editable
                 min={0}
