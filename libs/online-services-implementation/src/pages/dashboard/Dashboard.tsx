@@ -1,4 +1,4 @@
-import { LoadFailed, RestoreScroll } from '@mobile/feature-kit';
+import { LoadFailed } from '@mobile/feature-kit';
 import {
   ActionBottom,
   countStepBack,
@@ -85,7 +85,6 @@ export function Dashboard() {
                 value={penetrationRate(rows)}
                 isLoading={isLoading}
               />
-              {!isLoading && <RestoreScroll />}
             </XBox>
           )}
         </XPullToRefresh>

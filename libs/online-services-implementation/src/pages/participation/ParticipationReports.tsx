@@ -1,4 +1,4 @@
-import { LoadFailed, RestoreScroll } from '@mobile/feature-kit';
+import { LoadFailed } from '@mobile/feature-kit';
 import {
   ActionBottom,
   countStepForward,
@@ -74,7 +74,6 @@ export function ParticipationReports() {
               <XCardExpandProgress key={id} {...card} arrowRight onClick={() => open(id)} />
             ))
           )}
-          {!isLoading && cards.length > 0 && <RestoreScroll />}
         </XBox>
       </XBody>
       <ActionBottom update={update} />
