@@ -54,20 +54,37 @@ test('each card of the first page opens its indicator, whose figures add up to t
   await expect(page.getByText('Porta-pallet')).toBeVisible();
 });
 
-test('a date has only the transport orders of the chosen kind, and the way back leads to its card', async ({
-  page,
-  open,
-}) => {
+test('a date has only the transport orders of the chosen kind', async ({ page, open }) => {
   await open('/distribution-center/ots');
   await page.getByRole('tab', { name: 'Extração' }).click();
-  const lastDate = page.getByRole('button', { name: /\/2026/ }).last();
-  await lastDate.click();
+  await page
+    .getByRole('button', { name: /\/2026/ })
+    .first()
+    .click();
   await expect(page.getByText('Total de tarefas')).toBeVisible();
   // Only the tab "Reabastecimento" has this word: no order of that kind is listed.
   await expect(page.getByText('Reabastecimento')).toHaveCount(1);
-  await page.goBack();
-  await expect(lastDate).toBeInViewport();
 });
+
+for (const { name, address, card } of [
+  { name: 'a date of transport orders', address: 'ots', card: /\/2026/ },
+  { name: 'a status of appointments', address: 'vehicle-scheduling', card: /^Recebido/ },
+]) {
+  test(`the way back from ${name} leads to its card, with the next step back at hand`, async ({
+    page,
+    open,
+  }) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await open(`/distribution-center/${address}`);
+    const last = page.getByRole('button', { name: card }).last();
+    const back = page.getByRole('button', { name: 'Tela anterior' });
+    await last.click();
+    await expect(last).toBeHidden();
+    await back.click();
+    await expect(last).toBeInViewport();
+    await expect(back).toBeInViewport();
+  });
+}
 
 test('transport orders without a number, or with the same one, have a card each on every tab', async ({
   page,

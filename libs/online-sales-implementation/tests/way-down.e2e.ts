@@ -46,6 +46,8 @@ test.describe('head office', () => {
     await expect(heading(page, 'Regionais')).toBeVisible();
     await page.getByRole('button', { name: 'Tela anterior' }).click();
     await expect.poll(() => margin.boundingBox()).toEqual(place);
+    // Whoever wants to leave taps the same place again.
+    await expect(page.getByRole('button', { name: 'Tela anterior' })).toBeInViewport();
     // A dialog's list has the same history entry, and begins at its own top.
     await page.getByRole('button', { name: 'Loja', exact: true }).click();
     await expect(page.getByPlaceholder('Buscador')).toBeInViewport();

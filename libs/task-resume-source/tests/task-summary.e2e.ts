@@ -32,6 +32,20 @@ test('the user gets from many stores down to one task, and can only read it', as
   await expect(page.getByText('O produto se encontra na gôndola')).toBeHidden();
 });
 
+test('the user comes back to the kind that was opened, with the next step back at hand', async ({
+  page,
+  open,
+}) => {
+  await open('/menu/task/resume');
+  const kind = page.getByRole('button', { name: 'Auditoria de LCM' });
+  const back = page.getByRole('button', { name: 'Tela anterior' });
+  await kind.click();
+  await expect(kind).toBeHidden();
+  await back.click();
+  await expect(kind).toBeInViewport();
+  await expect(back).toBeInViewport();
+});
+
 test('new rights load only the summary of the chosen stores again, not the list that is open', async ({
   page,
   sandbox,

@@ -7,6 +7,8 @@ interface IndicatorHeaderProps {
   subtitle?: string;
   storeId: string | undefined;
   onBack(): void;
+  /** Stays while the page scrolls. */
+  sticky?: boolean;
   /** The filter page's address, if there is one. */
   filterPath?: string;
   /** The filter button shows that a filter is set. */
@@ -16,7 +18,7 @@ interface IndicatorHeaderProps {
 }
 
 export function IndicatorHeader(props: IndicatorHeaderProps) {
-  const { title, subtitle, storeId = '', onBack, filterPath, hasFilter, children } = props;
+  const { title, subtitle, storeId = '', onBack, sticky, filterPath, hasFilter, children } = props;
   const { push } = useNavigation();
   return (
     <XHeader
@@ -24,6 +26,7 @@ export function IndicatorHeader(props: IndicatorHeaderProps) {
       subtitle={subtitle}
       tags={[{ type: 'text', text: storeId }]}
       onBack={onBack}
+      sticky={sticky}
       {...(filterPath && { filterTop: true, hasFilter, onClickFilter: () => push(filterPath) })}
     >
       {children}

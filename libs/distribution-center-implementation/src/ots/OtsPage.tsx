@@ -32,7 +32,7 @@ export function OtsPage() {
   const dates = useMemo(() => countByDate(visibleRows), [visibleRows]);
   return (
     <XPage>
-      <IndicatorHeader title="Pendência OT’s" storeId={storeId} onBack={useGoBack()}>
+      <IndicatorHeader title="Pendência OT’s" storeId={storeId} onBack={useGoBack()} sticky>
         <FilterTab tabs={OT_TABS} current={tab} setTab={setTab} />
       </IndicatorHeader>
       <XBody isFull={query.hasFailed}>
@@ -59,7 +59,8 @@ export function OtsPage() {
               />
             ))}
           </XBox>
-          <RestoreScroll />
+          {/* Under another tab the dates had other figures. */}
+          {tab === TOTAL && <RestoreScroll />}
         </IndicatorContent>
       </XBody>
     </XPage>

@@ -37,6 +37,7 @@ export function VehicleSchedulePage() {
         filterPath="/distribution-center/vehicle-scheduling/filter"
         // A step back could lead to the filters, which open this page by its address.
         onBack={() => push('/distribution-center')}
+        sticky
       >
         <FilterTab tabs={[SCHEDULED, RETURNS]} current={SCHEDULED} setTab={openPageOfTab} />
       </IndicatorHeader>

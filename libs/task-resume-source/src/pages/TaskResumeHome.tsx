@@ -41,7 +41,11 @@ export function TaskResumeHome() {
         title="Resumo de Tarefas"
         subtitle={tab === 'stats' ? `Período: ${formatPeriod()}` : undefined}
         onBack={useGoBack()}
-      >
+        sticky
+        style={{ paddingBottom: 4 }}
+      />
+      {/* Too high to stay with the title. */}
+      <XHeader>
         <XBox gap="m">
           <CardCapabilities />
           <XTabs tabs={TABS} defaultKey={tab} size="s" border="none" onTabChange={selectTab} />

@@ -68,6 +68,7 @@ function OpenDashboard({ screen }: { screen: SalesScreen }) {
   return (
     <XPage>
       <XHeader
+        sticky
         title={record && labelOf(level, record.info)}
         subtitle={`${sales.getCurrentBreadCrumbs()} ${seeByLabels[measure] ?? ''}`}
         tags={headerTags(applicableFilters.commercialMode)}

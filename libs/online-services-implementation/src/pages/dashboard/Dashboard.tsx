@@ -1,4 +1,4 @@
-import { LoadFailed } from '@mobile/feature-kit';
+import { LoadFailed, RestoreScroll } from '@mobile/feature-kit';
 import {
   ActionBottom,
   countStepBack,
@@ -53,7 +53,10 @@ export function Dashboard() {
           history.replace('/');
           void countStepBack();
         }}
-      >
+        sticky
+      />
+      {/* Too high to stay with the title. */}
+      <XHeader>
         <LastSale rows={rows} isLoading={isLoading} />
         <PeriodChoice isLoading={isLoading} update={update} />
       </XHeader>
@@ -85,6 +88,7 @@ export function Dashboard() {
                 value={penetrationRate(rows)}
                 isLoading={isLoading}
               />
+              {!isLoading && <RestoreScroll />}
             </XBox>
           )}
         </XPullToRefresh>

@@ -1,4 +1,4 @@
-import { LoadFailed } from '@mobile/feature-kit';
+import { LoadFailed, RestoreScroll } from '@mobile/feature-kit';
 import {
   ActionBottom,
   countStepForward,
@@ -47,6 +47,7 @@ export function ParticipationReports() {
         tags={[{ type: 'text', text: String(initStateRouter.store ?? '') }]}
         skeleton={showsPlaceholders}
         onBack={goBack}
+        sticky
       />
       <XBody>
         <XBox gap="m">
@@ -74,6 +75,7 @@ export function ParticipationReports() {
               <XCardExpandProgress key={id} {...card} arrowRight onClick={() => open(id)} />
             ))
           )}
+          {!isLoading && cards.length > 0 && <RestoreScroll />}
         </XBox>
       </XBody>
       <ActionBottom update={update} />
