@@ -87,6 +87,10 @@ test('on a slow phone, the second half of a double tap opens nothing on a page t
   // It is drawn while it slides in. Ionic lets no tap through until it has come to rest.
   await setStyles('.ion-page { pointer-events: none }');
   await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
+  // The app hears of the end with the next frame, and this observer after it.
+  await page.evaluate(
+    () => new Promise((resolve) => new IntersectionObserver(resolve).observe(document.body)),
+  );
   await setStyles('');
   await page.clock.runFor(100);
   await tap();
