@@ -42,6 +42,7 @@ export function TaskResumeHome() {
         subtitle={tab === 'stats' ? `Período: ${formatPeriod()}` : undefined}
         onBack={useGoBack()}
         sticky
+        // Lower down, the tabs would lie where the button was that led here: a quick tap could count as its second half.
         style={{ paddingBottom: 4 }}
       />
       {/* Too high to stay with the title. */}
