@@ -17,7 +17,6 @@ import {
 import { useEffect } from 'react';
 import { useTaskEE } from '../contexts/EEProvider';
 import { useSendPrint } from '../printing/use-send-print';
-import styles from './TaskEECount.module.css';
 
 const MAX_LABELS = 999;
 
@@ -71,7 +70,6 @@ export function TaskEECount() {
                   >
                     <XText weight="bold">Quantidade etiqueta</XText>
                     <XCounter
-                      className={styles.quantity}
                       label="Quantidade etiqueta"
                       max={MAX_LABELS}
                       value={quantities[hash] ?? 0}

@@ -19,7 +19,6 @@ import { ValidityDates } from '../components/ValidityDates';
 import { useBrigade } from '../contexts/BrigadeProvider';
 import { describeEntry, formatSku } from '../entries/format-entry';
 import { PLACES } from '../entries/places';
-import styles from './BrigadeItem.module.css';
 
 const MAX_QUANTITY = 99_999;
 
@@ -84,7 +83,6 @@ export function BrigadeItem() {
             />
           </XFormItem>
           <XCardCounter
-            className={styles.quantity}
             title="Quantidade"
             editable
             max={MAX_QUANTITY}

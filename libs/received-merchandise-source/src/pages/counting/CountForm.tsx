@@ -36,6 +36,7 @@ import { receiptList } from '../../list/receipt-list';
 import { openNotice } from '../../open-notice';
 import { EModes } from '../../routes';
 import { _translate } from '../../texts';
+import styles from './CountForm.module.css';
 import { CountTabBar } from './CountTabBar';
 import { BLANK, useCountDraft } from './use-count-draft';
 import { useEarlierCount } from './use-earlier-count';
@@ -179,6 +180,7 @@ export function CountForm({ SAP: product, NF: line, entry, isFromStatusList }: O
               </XFormItem>
               <XBox orientation="horizontal" gap="s" verticalAlign="end">
                 <NumberField
+                  className={styles.quantity}
                   label={_translate('QUANTITY')}
                   required
                   kind={quantityKind(isWeighed)}
