@@ -56,6 +56,33 @@ test('after each page change, a screen reader goes on from the new heading', asy
   await expect(heading(/^Olá/)).toBeFocused();
 });
 
+test.describe('on an iPhone', () => {
+  test.use({ platform: 'ios' });
+
+  test('a swipe from the left edge leads one page back, wherever the user is', async ({
+    page,
+    open,
+  }) => {
+    const heading = (name: string | RegExp) => page.getByRole('heading', { name, level: 1 });
+    const swipeBack = () => swipe(page, { x: 6, y: 400 }, 200, 30);
+    await open();
+    await clickButton(page, /^Central de Tarefas/);
+    await clickButton(page, /^Reabastecimento/);
+    await clickButton(page, /^Padaria/);
+    await expect(heading('Padaria')).toBeVisible();
+    await swipeBack();
+    await expect(heading('Reabastecimento')).toBeVisible();
+    // Scrolling, or a swipe in the middle of the page, is no way back.
+    await swipe(page, { x: 6, y: 600 }, 100, -300);
+    await swipe(page, { x: 120, y: 400 }, 200);
+    await expect(heading('Reabastecimento')).toBeVisible();
+    await swipeBack();
+    await expect(heading('Central de Tarefas')).toBeVisible();
+    await swipeBack();
+    await expect(heading(/^Olá/)).toBeVisible();
+  });
+});
+
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

@@ -1,5 +1,6 @@
 import { App } from '@capacitor/app';
-import { isNativePhone } from './device';
+import { isNativePhone, platformName } from './device';
+import { listenToEdgeSwipe } from './edge-swipe';
 
 interface BackButtonEvent extends Event {
   detail: { register(priority: number, handler: (next: () => void) => void): void };
@@ -54,10 +55,18 @@ const closeDialog = () =>
 
 /**
  * By default, Android's back button steps back in the web view's history and calls no handler. Once the app has a
- * listener of its own, Android sends the page a "backbutton" event instead, from which Ionic makes `ionBackButton`.
+ * listener of its own, Android sends the page a "backbutton" event instead, from which Ionic makes `ionBackButton`. An
+ * iPhone has no such button, and people swipe.
  */
 export function claimBackButton(): void {
   if (isClaimed || !isNativePhone()) return;
   isClaimed = true;
   void App.addListener('backButton', () => undefined);
+  if (platformName() === 'ios') listenToEdgeSwipe(sendBackButton);
+}
+
+function sendBackButton(): void {
+  // There, a swipe leads from tab to tab.
+  const isHome = location.pathname === '/';
+  if (!isHome) document.dispatchEvent(new Event('backbutton'));
 }

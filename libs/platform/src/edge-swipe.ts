@@ -1,0 +1,42 @@
+/** How near to the left edge the finger comes down, and how far it goes, in px. */
+const EDGE = 24;
+const MIN_DISTANCE = 64;
+
+/** Whether the finger may want to bring a row back that was scrolled sideways. */
+function isInScrolledRow(touched: EventTarget | null): boolean {
+  for (let element = touched as Element | null; element; element = element.parentElement) {
+    if (element.scrollLeft > 0) return true;
+  }
+  return false;
+}
+
+/**
+ * Calls `onSwipe` for a finger that goes sideways from the screen's left edge. On an iPhone, people go back in this way,
+ * wherever they are. The web view has no such swipe of its own, and Ionic's would skip a module's own pages.
+ */
+export function listenToEdgeSwipe(onSwipe: () => void): void {
+  // Its numbers, not the touch: Safari may use that again for the next event.
+  let start: { x: number; y: number } | undefined;
+  const options = { capture: true, passive: true };
+  document.addEventListener(
+    'touchstart',
+    ({ touches, target }) => {
+      const finger = touches.length === 1 ? touches[0] : undefined;
+      const isAtEdge = finger && finger.clientX <= EDGE && !isInScrolledRow(target);
+      start = isAtEdge ? { x: finger.clientX, y: finger.clientY } : undefined;
+    },
+    options,
+  );
+  document.addEventListener(
+    'touchend',
+    ({ changedTouches }) => {
+      const finger = changedTouches[0];
+      if (!start || !finger) return;
+      const right = finger.clientX - start.x;
+      const down = Math.abs(finger.clientY - start.y);
+      start = undefined;
+      if (right >= MIN_DISTANCE && right > 2 * down) onSwipe();
+    },
+    options,
+  );
+}
