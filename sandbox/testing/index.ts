@@ -24,7 +24,7 @@ export { isUncovered, PHONES_WITH_KEYBOARD, showKeyboard } from './keyboard';
 export { prepareDatabaseLoss } from './prepare-database-loss';
 export { sleepUntil } from './sleep-until';
 export { smallestFontSize } from './smallest-font-size';
-export { swipe } from './swipe';
+export { dragFinger, swipe } from './swipe';
 export { switchUser } from './switch-user';
 export { INPUT_METHODS, typeInto } from './type-into';
 export { waitForIdle } from './wait-for-idle';

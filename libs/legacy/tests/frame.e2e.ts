@@ -1,4 +1,12 @@
-import { clickButton, expect, type Page, swipe, test } from '@sandbox/test';
+import {
+  clickButton,
+  dragFinger,
+  expect,
+  type Page,
+  swipe,
+  test,
+  waitForIdle,
+} from '@sandbox/test';
 
 test('a returning user sees neither the terms nor the sign-in page, not even for a moment', async ({
   page,
@@ -80,6 +88,33 @@ test.describe('on an iPhone', () => {
     await expect(heading('Central de Tarefas')).toBeVisible();
     await swipeBack();
     await expect(heading(/^Olá/)).toBeVisible();
+  });
+
+  test('a thumb that scrolls there and back, or marks a text, leaves the page in place', async ({
+    page,
+    open,
+    sandbox,
+  }) => {
+    const [start, end] = [
+      { x: 20, y: 400 },
+      { x: 110, y: 410 },
+    ];
+    await open('/menu/task/center/taskcenter');
+    const heading = page.getByRole('heading', { name: 'Central de Tarefas', level: 1 });
+    await expect(heading).toBeVisible();
+    await dragFinger(page, start, { x: 70, y: 200 }, end);
+    await waitForIdle(page, sandbox);
+    await expect(heading).toBeVisible();
+    await heading.evaluate((it) => {
+      const markText = () => getSelection()?.selectAllChildren(it);
+      document.addEventListener('touchmove', markText, { once: true });
+    });
+    await dragFinger(page, start, end);
+    await waitForIdle(page, sandbox);
+    await expect(heading).toBeVisible();
+    // As a swipe, the same way leads back.
+    await dragFinger(page, start, end);
+    await expect(heading).toBeHidden();
   });
 });
 

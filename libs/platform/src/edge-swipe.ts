@@ -16,14 +16,24 @@ function isInScrolledRow(touched: EventTarget | null): boolean {
  */
 export function listenToEdgeSwipe(onSwipe: () => void): void {
   // Its numbers, not the touch: Safari may use that again for the next event.
-  let start: { x: number; y: number } | undefined;
+  // `farthest` is how far it has gone up or down since: who scrolls there and back ends near the start.
+  let start: { x: number; y: number; farthest: number } | undefined;
   const options = { capture: true, passive: true };
   document.addEventListener(
     'touchstart',
     ({ touches, target }) => {
       const finger = touches.length === 1 ? touches[0] : undefined;
       const isAtEdge = finger && finger.clientX <= EDGE && !isInScrolledRow(target);
-      start = isAtEdge ? { x: finger.clientX, y: finger.clientY } : undefined;
+      start = isAtEdge ? { x: finger.clientX, y: finger.clientY, farthest: 0 } : undefined;
+    },
+    options,
+  );
+  document.addEventListener(
+    'touchmove',
+    ({ changedTouches }) => {
+      const finger = changedTouches[0];
+      if (!start || !finger) return;
+      start.farthest = Math.max(start.farthest, Math.abs(finger.clientY - start.y));
     },
     options,
   );
@@ -33,10 +43,14 @@ export function listenToEdgeSwipe(onSwipe: () => void): void {
       const finger = changedTouches[0];
       if (!start || !finger) return;
       const right = finger.clientX - start.x;
-      const down = Math.abs(finger.clientY - start.y);
+      const isSideways = right > 2 * start.farthest;
       start = undefined;
-      if (right >= MIN_DISTANCE && right > 2 * down) onSwipe();
+      if (right >= MIN_DISTANCE && isSideways) onSwipe();
     },
     options,
   );
+  // The finger marks a text, or moves the caret.
+  document.addEventListener('selectionchange', () => {
+    start = undefined;
+  });
 }
