@@ -1,4 +1,4 @@
-import { expect, type Page, type Phone, test } from '@sandbox/test';
+import { expect, type Page, type Phone, swipe, test } from '@sandbox/test';
 
 test.use({
   person: null,
@@ -223,16 +223,21 @@ test.describe('on a phone', () => {
     await expect.poll(() => phone.browser).toBeUndefined();
     expect(phone.calls('PushNotifications.register')).toHaveLength(0);
   });
-
-  test('the back button leads from the banners to the sign-in page', async ({
-    page,
-    open,
-    phone,
-  }) => {
-    await open();
-    await page.getByRole('button', { name: 'Entrar como visitante' }).click();
-    await expect(page.getByRole('heading', { name: 'Conheça a nossa rede' })).toBeVisible();
-    await phone.emit('backButton');
-    await expect(signIn(page)).toBeVisible();
-  });
 });
+
+for (const [platform, way, goBack] of [
+  ['android', 'the back button', (_: Page, phone: Phone) => phone.emit('backButton')],
+  ['ios', 'a swipe from the edge', (page: Page) => swipe(page, { x: 6, y: 400 }, 200)],
+] as const) {
+  test.describe(`on a phone with ${platform}`, () => {
+    test.use({ platform });
+
+    test(`${way} leads from the banners to the sign-in page`, async ({ page, open, phone }) => {
+      await open();
+      await page.getByRole('button', { name: 'Entrar como visitante' }).click();
+      await expect(page.getByRole('heading', { name: 'Conheça a nossa rede' })).toBeVisible();
+      await goBack(page, phone);
+      await expect(signIn(page)).toBeVisible();
+    });
+  });
+}

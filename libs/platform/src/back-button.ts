@@ -66,7 +66,7 @@ export function claimBackButton(): void {
 }
 
 function sendBackButton(): void {
-  // There, a swipe leads from tab to tab.
-  const isHome = location.pathname === '/';
+  // There, a swipe leads from tab to tab. Before the sign-in, other pages have the same address.
+  const isHome = location.pathname === '/' && document.querySelector('ion-app') !== null;
   if (!isHome) document.dispatchEvent(new Event('backbutton'));
 }
