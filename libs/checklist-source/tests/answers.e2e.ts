@@ -4,6 +4,7 @@ import {
   expect,
   type Page,
   prepareDatabaseLoss,
+  swipe,
   test,
   waitForIdle,
 } from '@sandbox/test';
@@ -159,6 +160,24 @@ test.describe('on an iPhone', () => {
       await clickButton(page, 'Salvar registro');
       await expect(page.getByText(`${count} de 15 tarefas`)).toBeVisible();
     }
+  });
+
+  test('a swipe back while the phone still hands a photo over doesn’t lose it', async ({
+    page,
+    open,
+    phone,
+  }) => {
+    let shoot = (_: object) => {};
+    phone.mockPlugin('Camera.getPhoto', () => new Promise((resolve) => (shoot = resolve)));
+    await open('/checklist/daily/b031-20260302-1');
+    await choose(page, 'Equipe e segurança');
+    await clickButton(page, /extintores/);
+    await clickButton(page, 'Não');
+    await clickButton(page, 'Tirar foto como prova');
+    await expect.poll(() => phone.calls('Camera.getPhoto')).toHaveLength(1);
+    await swipe(page, { x: 6, y: 400 }, 200);
+    shoot({ base64String: 'photo' });
+    await expect(page.getByRole('button', { name: 'Ampliar foto' })).toBeVisible();
   });
 });
 
