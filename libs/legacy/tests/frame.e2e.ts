@@ -101,7 +101,8 @@ test.describe('on an iPhone', () => {
     ];
     await open('/menu/task/center/taskcenter');
     const heading = page.getByRole('heading', { name: 'Central de Tarefas', level: 1 });
-    await expect(heading).toBeVisible();
+    // What is touched must still be there when the finger lifts.
+    await waitForIdle(page, sandbox);
     await dragFinger(page, start, { x: 70, y: 200 }, end);
     await waitForIdle(page, sandbox);
     await expect(heading).toBeVisible();
@@ -121,7 +122,7 @@ test.describe('on an iPhone', () => {
 test.describe('with moving pages', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
-  test('a swipe from the left edge doesn’t go back: each page has its own way back', async ({
+  test('Ionic’s own swipe back, which would skip a module’s own pages, is off', async ({
     page,
     open,
   }) => {

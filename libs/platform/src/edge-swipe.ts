@@ -12,7 +12,7 @@ function isInScrolledRow(touched: EventTarget | null): boolean {
 
 /**
  * Calls `onSwipe` for a finger that goes sideways from the screen's left edge. On an iPhone, people go back in this way,
- * wherever they are. The web view has no such swipe of its own, and Ionic's would skip a module's own pages.
+ * wherever they are. The web view's own swipe is off, and Ionic's would skip a module's own pages.
  */
 export function listenToEdgeSwipe(onSwipe: () => void): void {
   // Its numbers, not the touch: Safari may use that again for the next event.

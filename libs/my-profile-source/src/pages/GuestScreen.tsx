@@ -6,7 +6,7 @@ import { flagsMap as publicSites } from './guest-sites';
 /** For guests who haven't signed in: the group's banners, each with a link to its public site. */
 export default function GuestScreen({ onBack }: { onBack(): void }) {
   // Before the sign-in there is no page shell to handle the phone's back button. The claim holds for good: it only has
-  // Android send the event.
+  // the phone send the event.
   useEffect(() => {
     claimBackButton();
     document.addEventListener('backbutton', onBack);
