@@ -21,9 +21,3 @@ export function useBackButton(handler: () => void, active = true): void {
     [handles, rank],
   );
 }
-
-/**
- * Switches the phone's back button off until the returned function is called. For times in which taps do nothing
- * either.
- */
-export const blockBackButton = (): (() => void) => handleBackButton(() => {});

@@ -1,5 +1,5 @@
+import { blockBackButton } from '@mobile/platform';
 import { Api } from '@team_tovi/kelpa';
-import { blockBackButton } from './back-button';
 
 /** The waits that still run, oldest first: the app has one overlay for all of them. */
 const waits: { text: string }[] = [];

@@ -36,6 +36,12 @@ export function handleBackButton(run: () => void, rank = nextBackButtonRank()): 
 }
 
 /**
+ * Switches the phone's back button off until the returned function is called. For times in which taps do nothing
+ * either.
+ */
+export const blockBackButton = (): (() => void) => handleBackButton(() => {});
+
+/**
  * Ionic sends the first on phones. In browsers this app sends nothing, but the group wants the second to be heard
  * there.
  */

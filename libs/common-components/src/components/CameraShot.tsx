@@ -1,4 +1,4 @@
-import { camera, handleBackButton, platformName } from '@mobile/platform';
+import { blockBackButton, camera, platformName } from '@mobile/platform';
 import { Api, XPage } from '@team_tovi/kelpa';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { CameraShotAndroidWeb } from './CameraShotAndroidWeb';
@@ -32,7 +32,7 @@ function SystemCamera({ goBack, onConfirm }: CameraShotProps) {
   useEffect(() => {
     takePhoto();
     // Its page is in sight until the camera has come up, and again until the photo is there, which a swipe would lose.
-    return handleBackButton(() => {});
+    return blockBackButton();
   }, []);
   return <XPage style={{ background: 'black' }} />;
 }
